@@ -1,4 +1,4 @@
-// One ranking of the kingdom from the top, and the player's own place in it, or that of his alliance.
+// One ranking of the kingdom's players or alliances, with the player's own place or that of the player's alliance.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -14,7 +14,8 @@ using engine::Label, engine::TableView;
 
 namespace {
 
-// Every ranking of players and of alliances, with whoever leads it. A tab asks until it has had its answer.
+// All rankings of players and of alliances, each with its leader. A tab requests its data when it is opened, until an answer has
+// arrived.
 class LeaderboardMainPanel : public CommonTopPanel {
  public:
     LeaderboardMainPanel() : CommonTopPanel("LeaderboardMainPanel", GetLanByKey("排行榜")) {}

@@ -1,4 +1,4 @@
-// The daily chest: so many claims a day, and a count of the days on which the player has come without a break.
+// The daily chest: a number of claims each day, and the streak of consecutive days on which the player has logged in.
 #pragma once
 
 #include <functional>
@@ -9,12 +9,12 @@
 namespace LoginRewardHelper {
 
 int getLeftClaimTimes();
-double getLeftClaimRewardTime();  // until the chest is full again
+double getLeftClaimRewardTime();  // seconds until the chest is refilled
 
 struct Claim {
     rules::Amount item;
-    bool forStreak = false;  // the last of a day that is a milestone
+    bool forStreak = false;  // the last claim on a day that is a milestone of the streak
 };
-void getRewardInfo(std::function<void(std::optional<Claim>)> ended);  // nothing when it is refused
+void getRewardInfo(std::function<void(std::optional<Claim>)> ended);  // gets no claim if the request fails
 
 }  // namespace LoginRewardHelper

@@ -1,4 +1,4 @@
-// The daily chest on the main screen, and its two dialogs: the chest itself while claims are left, the streak of days afterwards.
+// The daily chest on the main screen, and its two dialogs: the chest while claims are left, the login streak afterwards.
 #include "engine/Action.h"
 #include "engine/Layout.h"
 #include "game/Common/Badge.h"
@@ -29,7 +29,7 @@ void tell(const Claim& claim) {
     RewardTipDialog::add(GetLanByKey("提示"), GetLanByKey("获得{1s}", listOf({claim.item})), goodsOfItem(claim.item.id).icon);
 }
 
-// Each tap claims one reward, which jumps out of the chest and takes its line above it.
+// Each tap claims one reward, which flies out of the chest into the list above.
 class LoginRewardPanel : public Dialog {
  public:
     LoginRewardPanel() : Dialog("LoginRewardPanel") {}
@@ -79,7 +79,7 @@ class LoginRewardPanel : public Dialog {
         AudioProxy::playEffect(AudioConfig::clickBox);
         Node &list = node("contentNode"), &stage = node("flightNode");
         node("hintLabel").setVisible(false);
-        if (UserData::getClaimedRewardLevel() == 1) list.removeChildren();  // a new day's do not fit below the last one's
+        if (UserData::getClaimedRewardLevel() == 1) list.removeChildren();  // first claim of a new day: clear yesterday's list
         if (claim.forStreak)
             list.add(Layout::load("loginRewardCaption.lyt", list.size()))
                 ->get<Label>("captionLabel")
@@ -110,7 +110,7 @@ class LoginRewardPanel : public Dialog {
     }
 
     bool ready = false;
-    std::optional<Claim> flying;  // which has not taken its line yet
+    std::optional<Claim> flying;  // the claimed reward, until its animation has reached the list
 };
 
 class LoginRewardTipPanel : public Dialog {
@@ -133,7 +133,7 @@ class LoginRewardTipPanel : public Dialog {
     }
     void refresh() override {
         if (chestWaits()) return close();
-        node<Label>("restTimeLabel").setText(CCTimeDate::secondToString(getLeftClaimRewardTime()));  // as under the chest
+        node<Label>("restTimeLabel").setText(CCTimeDate::secondToString(getLeftClaimRewardTime()));  // as on the main screen
     }
 };
 

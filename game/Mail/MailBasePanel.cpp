@@ -89,14 +89,14 @@ void MailBasePanel::openMail(const MailRef& mail) {
     MailHelper::requestMarkReadMails(tab, {mail->instanceId}, whileOpen([this] { showSigns(); }));
 }
 
-// --- rows that come and go
+// --- adding and removing rows
 
 void MailBasePanel::requestNewest() {
     missed = isRequesting;
     if (std::exchange(isRequesting, true)) return;
     spinner.setVisible(true);
     auto failed = ListPlaceholder::orRetry(*list, [this] { requestNewest(); });
-    timers.once(LONGEST_SPIN, [this, failed] {  // a broken line swallows the answer
+    timers.once(LONGEST_SPIN, [this, failed] {  // no answer comes if the connection breaks
         spinner.setVisible(false);
         isRequesting = false;
         failed(0);
@@ -107,7 +107,7 @@ void MailBasePanel::requestNewest() {
         spinner.setVisible(false);
         list->content().setVisible(true);
         const auto& known = MailHelper::getMailBeans(tab);
-        if (!rows.empty() && !std::ranges::count(known, rows.front())) rows.clear();  // it has been fetched anew
+        if (!rows.empty() && !std::ranges::count(known, rows.front())) rows.clear();  // the mails were fetched again since
         auto shown = std::ranges::find_if(
             known, [this](auto& mail) { return !rows.empty() && mail->instanceId <= rows.front()->instanceId; });
         rows.insert(rows.begin(), known.begin(), shown);
@@ -116,7 +116,7 @@ void MailBasePanel::requestNewest() {
         if (atTop) list->scrollToStart();
         if (missed) requestNewest();
     };
-    list->content().setVisible(!rows.empty());  // whether there is nothing is not known yet
+    list->content().setVisible(!rows.empty());  // no "empty" notice before the answer
     MailHelper::requestGetMails(tab, rules::NEWER_MAILS, whileOpen(end), failed);
 }
 
@@ -128,7 +128,7 @@ size_t MailBasePanel::appendKnown(size_t most) {
     return rows.size() - before;
 }
 
-// The server is asked when fewer than `enough` are at hand.
+// Appends up to `wanted` older mails. Asks the server for more if fewer than `enough` are known.
 void MailBasePanel::showOlder(size_t wanted, size_t enough) {
     if (appendKnown(wanted) >= enough || isRequesting) return list->endPull(TableView::Edge::end);
     MailHelper::requestGetMails(tab, rules::OLDER_MAILS, whileOpen([this] {
@@ -144,7 +144,7 @@ void MailBasePanel::removeRows(const MailHelper::Ids& gone) {
     showOlder(FIRST_ROWS, FIRST_ROWS);
 }
 
-// --- choosing
+// --- selecting mails
 
 void MailBasePanel::choose(std::set<int64_t> ids, bool withBar) {
     chosen = std::move(ids);

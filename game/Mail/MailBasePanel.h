@@ -1,5 +1,5 @@
-// The list of one tab of the mailbox. Its rows are the newest mails that MailHelper holds; a pull past the end brings more, from
-// there or from the server.
+// The list of one tab of the mailbox. It starts with the newest mails that MailHelper has. Pulling the list past its end appends
+// older ones, from MailHelper or from the server.
 #pragma once
 
 #include <set>
@@ -12,9 +12,9 @@ class MailBasePanel : public Screen {
  public:
     MailBasePanel(int tab, engine::Node& spinner, std::function<void()> choiceChanged);
 
-    void show();  // its tab is chosen
+    void show();  // call when the tab is opened
     void hide();
-    void showSigns();  // which mails are read and answered
+    void showSigns();  // updates the list after `rows` or the marks of mails have changed
 
     // --- the batch bar
     bool isChoosing() const { return choosing; }
@@ -42,5 +42,5 @@ class MailBasePanel : public Screen {
     std::set<int64_t> chosen;
     bool choosing = false, selectAll = false;
     bool showing = false, haveSetup = false;
-    bool isRequesting = false, missed = false;  // `missed`: another mail has come meanwhile
+    bool isRequesting = false, missed = false;  // `missed`: requests again after the current answer
 };

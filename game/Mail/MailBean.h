@@ -1,4 +1,4 @@
-// A mail as the mailbox keeps it: what the server sent, and what the game has made of it so far.
+// A mail of the mailbox: the fields that the server sent, and what ReaderFactory has made of them so far.
 #pragma once
 
 #include <memory>
@@ -9,31 +9,31 @@
 #include "rules/Names.h"
 
 struct MailBean {
-    int64_t instanceId = 0;  // a newer mail has a larger one
+    int64_t instanceId = 0;  // newer mails have larger ids
     int typeId = rules::MailKind::letter;
     bool read = false;
     int64_t sendId = 0;
     std::string sendPlayerName, allianceAbbr;
     int iconId = 0;
-    std::string title, content;  // of the game's own mails: made from their kind when they are prepared
+    std::string title, content;  // ReaderFactory writes those of the game's own mails
     int64_t sendTime = 0;
     std::string extendJson;
     bool isReplay = false;
     std::string replayJson;
     int mailSendTypeEnum = rules::MAIL_TO_PLAYER;
 
-    bool serialed = false, serialedContent = false;  // the two steps of ReaderFactory
-    LooseJson jn;                                    // `extendJson`; nothing when that does not decode
+    bool serialed = false, serialedContent = false;  // whether `serialMailBean` and `serialContent` of ReaderFactory have run
+    LooseJson jn;                                    // `extendJson`, parsed; empty if it is invalid
     std::vector<MailRecord> serialList;
-    bool battleComplete = true;  // false when nobody came back to tell of it
+    bool battleComplete = true;  // false: the report has no details, such as when none of the player's troops returned
     std::string transferTitle, transferContent;
 
     bool isLetter() const { return typeId <= rules::MailKind::letter; }
-    bool hasWriter() const { return isLetter() && sendId; }                      // who runs the server writes letters too
-    std::pair<int64_t, int64_t> letterId() const { return {sendId, sendTime}; }  // `instanceId` changes when it is collected
+    bool hasWriter() const { return isLetter() && sendId; }                      // letters of server operators have no `sendId`
+    std::pair<int64_t, int64_t> letterId() const { return {sendId, sendTime}; }  // unlike `instanceId`, never changes
     bool transComplete() const { return isTranslated(title, transferTitle) && isTranslated(content, transferContent); }
     static bool isTranslated(const std::string& text, const std::string& translation) {
-        return !translation.empty() || rules::trimmed(text).empty();  // other clients send letters without a title
+        return !translation.empty() || rules::trimmed(text).empty();  // nothing to translate, such as an empty title
     }
     std::string shownTitle(const std::string& text) const { return isReplay ? "Re: " + text : text; }
 };

@@ -32,16 +32,16 @@ namespace MailHelper {
 
 namespace {
 
-constexpr size_t PREVIEW_WIDTH = 150;  // more than a row has room for
+constexpr size_t PREVIEW_WIDTH = 150;  // more than fits into a row
 constexpr double SOUND_DELAY = 2;
 
 struct Tab {
     std::deque<MailRef> mails;
-    int64_t newest = -1, oldest = -1;  // that were ever fetched, whether or not they are still there
+    int64_t newest = -1, oldest = -1;  // ids of the newest and the oldest mail ever fetched, even if deleted since
 };
-Synced<std::array<Tab, rules::MAIL_COLLECTED>> tabs;    // a broken line may have swallowed what became of a mail
-Loaded<std::array<int, rules::MAIL_COLLECTED>> unread;  // a sync need not name every tab
-Loaded<std::set<std::pair<int64_t, int64_t>>> replied;  // by their `letterId`
+Synced<std::array<Tab, rules::MAIL_COLLECTED>> tabs;    // emptied by every sync: pushes about mails may have been lost
+Loaded<std::array<int, rules::MAIL_COLLECTED>> unread;  // kept by a sync, which may leave out tabs
+Loaded<std::set<std::pair<int64_t, int64_t>>> replied;  // the `letterId` of each letter that the player has answered
 Loaded<Pushes> pushes;
 Loaded<Timers> timers;
 
@@ -94,7 +94,7 @@ MailRef beanOf(const msg::MailBean& sent) {
     return mail;
 }
 
-// The page may come in any order, and may overlap what is known.
+// Adds a page of mails to the tab. The page may have any order, and may overlap the known mails.
 void merge(Tab& tab, const msg::GetMailListResponse& resp, bool newer) {
     std::vector<MailRef> page;
     for (const auto& sent : resp.mail_bean()) page.push_back(beanOf(sent));
@@ -116,7 +116,7 @@ Req about(int tab, const Ids& ids) {
     return req;
 }
 
-// Gives back how many of them were unread.
+// Removes the mails from the tab and returns how many of them were unread.
 int takeOut(int tab, const Ids& ids) {
     int count = 0;
     std::erase_if(tabOf(tab).mails, [&](const MailRef& mail) {
@@ -165,7 +165,7 @@ void post(const Letter& letter, bool isAnswer, const std::function<void()>& sent
             RewardTip(rules::Notice::letterSent, joined(resp.success_names()));
             AudioProxy::playEffect(AudioConfig::emailSent);
         }
-        if (!resp.success_names().empty() || resp.fail_names().empty()) {  // not every server names who has got it
+        if (!resp.success_names().empty() || resp.fail_names().empty()) {  // some servers name no receivers
             if (answers) replied->insert(answers->letterId());
             sent();
         }
@@ -199,7 +199,7 @@ void requestGetMails(int tab, rules::MailPage page, std::function<void()> done, 
     auto book = [=, known = tabOf(tab).newest](const msg::GetMailListResponse& resp) {
         merge(tabOf(tab), resp, newer);
         done();
-        if (newer && tabOf(tab).newest > known) requestGetMails(tab, page, done, failed);  // the server may give few at a time
+        if (newer && tabOf(tab).newest > known) requestGetMails(tab, page, done, failed);  // the server may send several pages
     };
     auto giveUp = [=](int result) {
         done();
@@ -224,7 +224,7 @@ void requestDeleteMails(int tab, const Ids& ids, std::function<void(const Ids&)>
 void requestMarkMails(int tab, const Ids& ids, std::function<void(const Ids&)> done) {
     auto book = [=](const auto&) {
         increaseUnReadNum(rules::MAIL_COLLECTED, takeOut(tab, ids));
-        tabOf(rules::MAIL_COLLECTED) = {};  // to be fetched anew: there, they need not be the newest
+        tabOf(rules::MAIL_COLLECTED) = {};  // fetch this tab again: the moved mails may belong anywhere in its order
         done(ids);
     };
     RequestHelper::sendRequestPurely(msg::REQUEST_MARK_MAIL, about<msg::MailMarkRequest>(tab, ids), {.onData = book});
@@ -258,7 +258,7 @@ void requestSendMail(const Letter& letter, std::function<void()> sent) {
     bool toAlliance = letter.receiver.sendMailType == rules::MAIL_TO_ALLIANCE;
     bool isAnswer = !toAlliance && letter.answers && letter.receiver.id == letter.answers->sendId;
     if (toAlliance || isAnswer || !letter.receiver.id) return post(letter, isAnswer, std::move(sent));
-    // Names alone are addressed, and his may be somebody else's by now.
+    // Letters are addressed by name. The receiver may have another name by now, so look it up by the id.
     auto address = [letter, sent](const msg::PlayerInfo& receiver) {
         if (hasMovedAway(receiver)) return;
         Letter addressed = letter;

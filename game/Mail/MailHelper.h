@@ -1,5 +1,5 @@
-// The player's mail, as far as it has been fetched: four tabs, each newest first, with the number of unread mails that the
-// server has in each. It asks the server and books the answers; the mailbox only shows them.
+// The player's mails, as far as they have been fetched: four tabs, each sorted from new to old, and the server's number of unread
+// mails in each. Sends all requests about mails and applies the answers to this data, which the panels show.
 #pragma once
 
 #include <deque>
@@ -18,39 +18,41 @@ using Ids = std::vector<int64_t>;
 
 const std::deque<MailRef>& getMailBeans(int tab);
 MailRef getMailBean(int tab, int64_t instanceId);
-int getUnReadNum(int tab = 0);  // of all tabs without one
+int getUnReadNum(int tab = 0);  // 0: of all tabs
 bool isReplied(const MailBean& mail);
 
-// Fetches what is newer or older than all that the tab holds. `done` runs after a refusal too, and then `failed`.
+// Fetches the mails that are newer or older than all known ones of the tab. `done` runs after each page of mails. After a
+// failure, `done` runs, then `failed`.
 void requestGetMails(int tab, rules::MailPage page, std::function<void()> done, std::function<void(int result)> failed = {});
 
-// `done` runs when the server has agreed, and hears which of the mails have left the tab.
+// `done` runs after success and gets the ids of the mails that have left the tab.
 void requestDeleteMails(int tab, const Ids& ids, std::function<void(const Ids& gone)> done);
-void requestMarkMails(int tab, const Ids& ids, std::function<void(const Ids& gone)> done);  // moves them to the collected ones
-void requestMarkReadMails(int tab, const Ids& ids, std::function<void()> done);             // nothing happens if all are read
+void requestMarkMails(int tab, const Ids& ids,
+                      std::function<void(const Ids& gone)> done);                // moves them to the "collected" tab
+void requestMarkReadMails(int tab, const Ids& ids, std::function<void()> done);  // does nothing if all are read
 
-// Who is known by his id gets a letter under any name that he has taken since.
+// The receiver of a letter. A player with an id gets the letter even after taking another name.
 struct Receiver {
     int sendMailType = rules::MAIL_TO_PLAYER;
     std::string name{};
-    int64_t id = 0;  // 0 where somebody has typed the name
+    int64_t id = 0;  // 0 if the player has typed the name
     bool isSame(const Receiver& other) const;
 };
 struct Letter {
     Receiver receiver{};
     std::string title{}, content{};
-    MailRef answers{};  // it is quoted, if the letter goes to its writer
+    MailRef answers{};  // the mail that this letter answers; quoted if the letter goes to its writer
 };
 void requestSendMail(const Letter& letter, std::function<void()> sent);
 
-// Asks for what is still missing of a letter's translation; `done` runs when all of it is there.
+// Requests the missing parts of a letter's translation. `done` runs when title and content are both translated.
 void requestTranslateMail(const MailRef& mail, int tab, std::function<void()> done);
 
-// Whether mail may go to the player or alliance with this id; if not, the player is told.
+// Whether the player or alliance with this id is in the player's kingdom, so that mail can be sent. If not, a notice says so.
 bool isEffectiveReciver(int64_t id);
-bool hasMovedAway(const msg::PlayerInfo& player);  // and says so: only answers follow him into another kingdom
+bool hasMovedAway(const msg::PlayerInfo& player);  // true, with a notice, if in another kingdom: only answers get there
 
-std::string sub(std::string_view text);  // its beginning, on one line
+std::string sub(std::string_view text);  // the beginning of a text, on one line
 
 inline Hook<void()> countChanged, answered;
 

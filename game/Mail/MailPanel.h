@@ -1,5 +1,5 @@
-// The mailbox: four tabs with their lists, and a bar for what can be done with the chosen mails. It opens on the tab that was
-// shown last.
+// The mailbox: four tabs with lists of mails, and a bar with actions for the selected ones. It opens on the tab that was shown
+// last.
 #pragma once
 
 #include <array>

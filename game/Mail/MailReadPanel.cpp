@@ -68,7 +68,8 @@ void MailReadPanel::reply() {
     MailWritePanel::inReplyTo(mail);
 }
 
-// An answer that comes too late is kept with the mail, and the next tap shows it.
+// Translates the mail, or switches between text and translation. A translation that arrives after the timeout is saved in the
+// mail, and the next tap shows it.
 void MailReadPanel::translate() {
     if (mail->transComplete()) return showText(!displayOri);
     awaited = true;

@@ -1,5 +1,5 @@
-// One mail, opened: its title, its time, and a cell for each record of its body. A letter can be translated, answered, and its
-// writer blocked; a battle leads to its details.
+// An open mail: its title, its time, and a cell for each record of its body. Letters can be translated and answered, and their
+// writers blocked. Battle reports have a button for the details.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

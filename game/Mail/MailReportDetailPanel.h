@@ -1,4 +1,5 @@
-// A battle, player by player and kind by kind: what survived and what fell. Against rebels, only the player's own side is told.
+// The details of a battle report: for each player and kind of unit, how many survived and how many were lost. For a battle
+// against rebels, only the player's own side.
 #pragma once
 
 #include <array>

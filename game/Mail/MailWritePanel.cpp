@@ -18,13 +18,13 @@ using engine::Button, engine::EditBox, MailHelper::Letter, MailHelper::Receiver;
 
 namespace {
 
-Draft<std::vector<Letter>> drafts;  // that were left, the latest last
+Draft<std::vector<Letter>> drafts;  // unsent letters, the latest last
 
 bool isBegun(const Letter& letter) {
-    return !letter.content.empty() || (!letter.title.empty() && !letter.answers);  // an answer comes with its title
+    return !letter.content.empty() || (!letter.title.empty() && !letter.answers);  // the title of an answer is filled in already
 }
 
-// The latest of those that are meant.
+// Removes and returns the latest draft for which `meant` is true.
 template <class Meant>
 std::optional<Letter> takeDraft(Meant meant) {
     auto found = std::find_if(drafts->rbegin(), drafts->rend(), meant);
@@ -74,7 +74,7 @@ void MailWritePanel::setup() {
     });
     node<EditBox>("consigneeInput").onEnd(whileOpen([this](const std::string&) { receiverEntered(); }));
     node<EditBox>("consigneeInput").onDone([this] {
-        if (calledAsAlliance().empty()) node<EditBox>("mailTitleInput").begin();  // else he is being asked
+        if (calledAsAlliance().empty()) node<EditBox>("mailTitleInput").begin();  // otherwise `receiverEntered` asks a question
     });
     node<EditBox>("mailTitleInput").onDone([this] { node<EditBox>("mailInput").begin(); });
     node<EditBox>("mailTitleInput").setLimit(int(rules::MAIL_TITLE_MAX));
@@ -108,7 +108,8 @@ void MailWritePanel::setReceiver(Receiver receiver) {
     node<EditBox>("consigneeInput").setText(letter.receiver.name);
 }
 
-// The alliance may take another name meanwhile, or part with him; then he chooses another receiver.
+// Follows a new name of the player's alliance. If the player has left the alliance, restores the former receiver or clears the
+// box.
 void MailWritePanel::refresh() {
     const Receiver& receiver = letter.receiver;
     if (receiver.sendMailType != rules::MAIL_TO_ALLIANCE) return;
@@ -140,7 +141,7 @@ void MailWritePanel::showCount() {
         .setText(fillText("%d/%d", GetStringLength(letter.content), rules::MAIL_CONTENT_MAX));
 }
 
-// What the receiver has in common with the player's alliance: its tag or its name, in words. Empty if neither.
+// If the typed receiver is the tag or the name of the player's alliance, returns the word for "tag" or "name", else nothing.
 std::string MailWritePanel::calledAsAlliance() const {
     if (!AllianceDataHelper::haveJoinedAlliance() || letter.receiver.id) return {};
     std::string name = rules::folded(rules::bareName(letter.receiver.name));
@@ -148,7 +149,7 @@ std::string MailWritePanel::calledAsAlliance() const {
     return name == rules::folded(AllianceDataHelper::getAllianceName()) ? GetLanByKey("名称") : "";
 }
 
-// A player may be called as the alliance is.
+// Asks whether a typed name that is also the alliance's means the alliance or a player.
 void MailWritePanel::receiverEntered() {
     std::string which = calledAsAlliance();
     if (which.empty()) return;
@@ -186,7 +187,7 @@ void MailWritePanel::sendEvent() {
     });
 }
 
-// He may have left the page while the answer was late, and taken the letter up again.
+// Closes every page with the sent letter: before the answer came, the player may have left the page and opened the draft again.
 void MailWritePanel::closeAll(const Letter& sent) {
     std::vector open = Screen::all();
     for (Screen* screen : open)

@@ -1,5 +1,6 @@
-// Where a letter is written: to a player, to the whole alliance, or as an answer. What was typed and never sent comes back with
-// the next letter to the same receiver, or the next answer to the same letter, and the latest of it where neither is named.
+// The page to write a letter to a player or to the whole alliance, or an answer. Unsent letters are kept as drafts. A draft
+// returns with the next letter to the same receiver, or the next answer to the same mail. A new letter without a receiver
+// continues the latest draft.
 #pragma once
 
 #include <optional>
@@ -34,6 +35,6 @@ class MailWritePanel : public CommonTopPanel {
     void sendEvent();
 
     MailHelper::Letter letter;
-    MailHelper::Receiver known;                          // by his id, as long as the player leaves his name in the box
-    std::optional<MailHelper::Receiver> formerReceiver;  // while the alliance's button has replaced him
+    MailHelper::Receiver known;                          // the last receiver with an id; valid while the box has the same name
+    std::optional<MailHelper::Receiver> formerReceiver;  // the receiver before the alliance button was pressed
 };

@@ -1,4 +1,4 @@
-// A building with what its levels have added to it, drawn as one thing.
+// A building and the decorations that its levels add, drawn as one sprite.
 #pragma once
 
 #include <vector>

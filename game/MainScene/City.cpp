@@ -29,13 +29,13 @@ namespace {
 constexpr float least = 1.2f, most = 2;  // zoom
 constexpr int TAG_SKY_LAYER = 4000;      // above all slots, ornaments and trains
 constexpr int commandCenter = 1, wall = 2, lastOfTheCity = 27, firstFarm = 29;
-constexpr float pressing = .4f, opening = .5f;  // seconds that a tapped thing darkens, and that its page needs
+constexpr float pressing = .4f, opening = .5f;  // seconds that a tapped building stays dark, and then that its page takes to open
 
 City* city = nullptr;
 
 bool within(int step, int first, int last) { return step >= first && step <= last; }
 
-// The tutorial keeps the player to what it shows him.
+// Whether the tutorial lets the player tap the slot.
 bool mayTap(int posId) {
     int step = MainScene::guideStep();
     auto isThe = [posId](int kind) { return BuildingDataHelper::getBuildingPosName(kind) == rules::TilePosId.at(posId).btn; };
@@ -47,13 +47,13 @@ bool mayTap(int posId) {
     return step > 1004 || posId <= lastOfTheCity || posId == firstFarm;
 }
 
-// The buildings whose work shows, by the job that they do.
+// Buildings that are animated while a job runs, as pairs of job and kind.
 constexpr std::pair<int, int> workplaces[] = {{BlockStateConfig::TRAINING_TROOPS, rules::BUILDING_ID_ARMS_FACTORY},
                                               {BlockStateConfig::HOSPITAL, rules::BUILDING_ID_HOSPITAL},
                                               {BlockStateConfig::CRAFT_EQUIP, rules::BUILDING_ID_FORGE}};
 constexpr int producers[] = {rules::BUILDING_ID_FARM, rules::BUILDING_ID_WOOD, rules::BUILDING_ID_OIL, rules::BUILDING_ID_ORE};
 
-// Beyond its edges, where a finger can pull it for a moment, the ground goes on as its own mirror image.
+// Adds mirror images of the tiles at the edges. They are visible for a moment when the player drags the map too far.
 void mirrorEdges(engine::Node& land) {
     std::vector<engine::Sprite*> tiles;
     for (auto& child : land.children())
@@ -77,9 +77,8 @@ void mirrorEdges(engine::Node& land) {
     }
 }
 
-// The ground takes a quarter of the memory for pictures. While another scene lies over the city, it holds none of that, and what
-// is opened there may have it; mostly there is enough, and the ground finds its pictures where they were. A tile is named after
-// its picture.
+// Releases the pictures of the ground while another scene covers the city. They take a quarter of the texture memory, which the
+// other scene may need. Usually they are still cached when the city comes back. Each tile is named after its picture.
 class GroundKeeper : public engine::Node {
  public:
     explicit GroundKeeper(engine::Node& land) {
@@ -93,7 +92,7 @@ class GroundKeeper : public engine::Node {
     }
     void left() override {
         for (engine::Sprite* tile : tiles) {
-            engine::Sheets::picture(tile->name());  // as one that was seen a moment ago, it is dropped late
+            engine::Sheets::picture(tile->name());  // marks it as recently used, so that it is evicted late
             tile->setPicture(engine::Picture(), true);
         }
     }
@@ -111,7 +110,7 @@ City* City::get() { return city; }
 
 void City::setup() {
     auto land = engine::Layout::load("newCityScene.lyt");
-    land->setGathering(true);  // names and speech float above all houses
+    land->setGathering(true);  // name signs and speech bubbles are drawn above all buildings
     mirrorEdges(*land);
     land->make<GroundKeeper>(*land);
     view = layer().add(engine::make<engine::PanZoom>(land));
@@ -126,7 +125,7 @@ void City::setup() {
         Slot& slot = all.try_emplace(posId, posId, node(row.btn)).first->second;
         slot.setFloorVisible();
     }
-    // Names are as large from close by as from afar.
+    // Name signs keep their size on the screen at every zoom.
     auto showNames = [this] {
         for (auto& [posId, slot] : all) slot.setSignScale(1 / view->zoom());
     };
@@ -150,7 +149,7 @@ Slot* City::slot(int posId) {
 }
 
 engine::Node* City::outlet(std::string_view name) {
-    if (name == "wall" || name == "slot_2") return layer().find("wallGate");  // in its middle there is nothing to tap
+    if (name == "wall" || name == "slot_2") return layer().find("wallGate");  // the middle of the wall's slot cannot be tapped
     if (name.starts_with("slot_")) {
         Slot* found = slot(std::atoi(name.data() + 5));
         return found ? &found->node : nullptr;
@@ -185,7 +184,7 @@ void City::setWorking(int kind, bool yes) {
         if (slot.kind == kind) slot.animate(yes);
 }
 
-// --- news
+// --- pushes and jobs
 
 void City::begin() {
     timers.clear();
@@ -199,7 +198,7 @@ void City::begin() {
 }
 
 void City::showJob(int job) {
-    if (job == BlockStateConfig::BUILD) MainScene::reloadBuilds();  // also when it was given up
+    if (job == BlockStateConfig::BUILD) MainScene::reloadBuilds();  // also when a job was cancelled
     for (auto [theirs, kind] : workplaces)
         if (theirs == job) setWorking(kind, AnyJob::running(job));
 }
@@ -215,7 +214,7 @@ void City::refresh() {
 
 // --- taps
 
-// A sign, which floats above all houses, else the foremost of houses and wall.
+// Returns the slot whose sign is at the point, as signs float above all buildings; else the foremost slot with a building there.
 Slot* City::slotAt(Vec2 at) {
     auto foremost = [this, at](auto shows) {
         auto nearness = [](const engine::Node& node) { return std::pair(node.z(), -node.position().y); };
@@ -228,14 +227,15 @@ Slot* City::slotAt(Vec2 at) {
     return sign ? sign : foremost(&Slot::isHit);
 }
 
-// A tap goes to what the player sees there, people included. In the tutorial's frame it means what that is around.
+// Gives the tap to what the player sees there: a building, or a worker who walks by. While the tutorial frames a slot, every tap
+// is for that slot.
 void City::tap(Vec2 at) {
     if (engine::Stage::get().now() < ignoreTapsUntil) return;
     if (const engine::Node* framed = MainScene::framed())
         for (auto& [posId, slot] : all)
             if (&slot.node == framed) return press(slot);
     Slot* seen = slotAt(at);
-    bool isMeant = seen && MainScene::leadsTo(seen->posId);  // whoever walks by in front of it
+    bool isMeant = seen && MainScene::leadsTo(seen->posId);  // the mission guide points here: ignore workers in front
     if (Worker* talker = isMeant ? nullptr : WorkerManager::signAt(at)) return talker->touched();
     Worker* worker = isMeant || (seen && seen->isSignAt(at)) ? nullptr : WorkerManager::bodyAt(at);
     if (worker && (!seen || worker->z() >= seen->node.z())) return worker->touched();
@@ -254,7 +254,7 @@ Vec2 City::tapPointOn(const engine::Node& place, Vec2 wanted) {
     return wanted;
 }
 
-// Until its page is open, the city hears no other tap.
+// Opens the page of a slot. The city ignores other taps until the page is open.
 void City::press(Slot& slot) {
     int step = MainScene::guideStep(), posId = slot.posId;
     if (step <= 1004 && posId <= lastOfTheCity) return;
@@ -265,7 +265,7 @@ void City::press(Slot& slot) {
     opensAt = now + (shown ? pressing : 0);
     ignoreTapsUntil = opensAt + opening;
     auto open = [posId] {
-        if (!CCDialogManager::getDialogNum()) openSlot(posId);  // else the player has gone on, or must read something first
+        if (!CCDialogManager::getDialogNum()) openSlot(posId);  // an open dialog: the player has gone on, or must read it first
     };
     shown ? onTouchEffectAction(slot.node, open, pressing / 2) : open();
 }

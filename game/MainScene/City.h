@@ -1,5 +1,5 @@
-// What stands behind MainScene: the ground that fingers move, its slots, and who gets a tap. The address of a slot is
-// "city/slot_5", of the foremost building of a kind "city/farm".
+// The implementation of MainScene: the ground, which can be dragged and zoomed, its slots, and the handling of taps. The address
+// of a slot is "city/slot_5"; "city/farm" is the first building of that kind.
 #pragma once
 
 #include <map>
@@ -20,11 +20,11 @@ class City : public Screen {
     std::map<int, Slot>& slots() { return all; }
     engine::Vec2 tapPointOn(const engine::Node& place, engine::Vec2 wanted);
 
-    void begin();  // hears the server's news and the jobs, and lets trains and planes come
+    void begin();  // starts to handle pushes and jobs, and starts trains and planes
     void changeSurface(int posId, int kind, int level, int state);
     void removeSurface(int posId);
     void setWorking(int kind, bool yes);
-    bool isClickTile() const;  // what was tapped is about to open its page
+    bool isClickTile() const;  // a tapped building is about to open its page
 
  private:
     void setup() override;
@@ -38,6 +38,6 @@ class City : public Screen {
 
     engine::PanZoom* view = nullptr;
     std::map<int, Slot> all;
-    std::set<int> working;                    // kinds of buildings
-    double opensAt = 0, ignoreTapsUntil = 0;  // moments rather than timers: whatever a reload drops, the city hears again
+    std::set<int> working;                    // kinds of buildings that are animated as working
+    double opensAt = 0, ignoreTapsUntil = 0;  // times instead of timers: a reload that dropped a timer would block taps for good
 };

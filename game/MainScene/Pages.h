@@ -1,4 +1,4 @@
-// What a tap on a slot of the city opens. The page of a new building is entered in Pages.cpp.
+// Opens what belongs to a tapped slot of the city. Each kind of building registers its page by a BuildingPage.
 #pragma once
 
-void openSlot(int posId);  // the building's page, the list of what can be built, or why nothing can
+void openSlot(int posId);  // the building's page, the list of what can be built, or a notice that the slot is locked

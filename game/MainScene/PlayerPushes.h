@@ -1,5 +1,4 @@
-// What the server tells the player unasked, wherever in the game he is: what he was given, and that he plays on another device
-// too.
+// Handles pushes that concern the player in every part of the game: rewards, gifts, and a login on another device.
 #pragma once
 
 #include "game/Request/Pushes.h"

@@ -21,7 +21,7 @@ void drop(engine::Node*& node) {
     if (node) std::exchange(node, nullptr)->remove();
 }
 
-// What is drawn there, whatever it stands on; where nothing but smoke is, nothing can be tapped.
+// Whether the node or a descendant has a visible pixel at the point. Particles, such as smoke, do not count.
 bool drawnAt(const engine::Node& node, Vec2 world) {
     if (!node.visible()) return false;
     auto* sprite = dynamic_cast<const engine::Sprite*>(&node);
@@ -68,7 +68,8 @@ engine::Node& Slot::put(engine::Ref<engine::Node> look, Vec2 corner, int z) {
     return *node.add(look, z);
 }
 
-// Command center and wall are part of the city itself; here is only what their levels add.
+// Adds the building with the decorations of its levels. Command center and wall are part of the ground's pictures, so for them
+// only the decorations are added.
 void Slot::addBuilding() {
     auto building = engine::make<BuildingSprite>();
     if (rules::TilePosId.at(posId).floor) building->setPicture(fillText("cityBuilding_%d_1.png", kind));
@@ -90,7 +91,7 @@ void Slot::addSite() {
     surface = &put(site, corner, Z_BUILDING);
 }
 
-// What waits at a building for the player: wounded troops, or a day's gold.
+// Adds what can wait for the player at a building: wounded troops, or the daily gold.
 void Slot::addExtra() {
     engine::Size w = node.size();
     if (kind == rules::BUILDING_ID_HOSPITAL) {
@@ -115,7 +116,7 @@ void Slot::addBuildTipSig() {
     if (busy) sign->get<engine::Sprite>("buildingIcon").setPicture("city_sign_work.png");
     else sign->get<engine::Label>("levelLabel").setText(std::to_string(std::max(level, 1)));
     sign->setFloating(true);
-    // Before the front corner of the ground, or before the main gate, where it hides nothing.
+    // In front of the slot's front corner, or of the main gate, where the sign hides nothing.
     tip = &put(sign, posId == 2 ? Vec2{235, 80} : Vec2{node.size().w / 2, node.size().h * .15f}, Z_LVICON);
     setSignScale(signScale);
 }
@@ -134,7 +135,7 @@ void Slot::animate(bool works) {
     if (layout.empty()) return;
     motion = surface->add(engine::Layout::load(layout), Z_BUILDING_ANI);
     for (auto& part : motion->children())
-        if (dynamic_cast<engine::Particles*>(part.get())) part->setFloating(true);  // smoke drifts above the houses around
+        if (dynamic_cast<engine::Particles*>(part.get())) part->setFloating(true);  // smoke drifts above neighbouring buildings
 }
 
 // --- the ground

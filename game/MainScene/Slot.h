@@ -1,5 +1,5 @@
-// A slot of the city: its ground, and what stands on it: a building, or the site on which it is built, with its name and with
-// what moves there. It does not know the player's buildings; it shows what it is told.
+// A slot of the city: its ground and the building or construction site on it, with a name sign and animations. The caller says
+// which building the slot shows.
 #pragma once
 
 #include "engine/Sprite.h"
@@ -8,23 +8,23 @@ class Slot {
  public:
     Slot(int posId, engine::Node& node) : posId(posId), node(node) {}
 
-    // In place of what stood there. With a state, one of rules::BUILD_STATUS, it is a site.
+    // Replaces what is on the slot. `state` is one of rules::BUILD_STATUS; all but BUILDING_NORMAL show a construction site.
     void changeSurface(int kind, int level, int state);
     void removeSurface();
     bool shows(int kind, int level, int state) const {
         return kind == this->kind && level == this->level && state == this->state;
     }
-    void setFloorVisible();  // the ground, as the command center's level has it
+    void setFloorVisible();  // shows the ground as free, locked or hidden, by the command center's level
     void animate(bool works);
     void setExtraVisible(bool yes) { extra ? extra->setVisible(yes) : void(); }  // waiting troops, or gold that is ready
     void setSignScale(float scale);
     bool isHit(engine::Vec2 world) const;
-    bool isSignAt(engine::Vec2 world) const;  // by what floats above all houses: a name, a lock, gold that is ready
+    bool isSignAt(engine::Vec2 world) const;  // whether the point is on the name, the lock or the gold above the building
     bool offersGoldAt(engine::Vec2 world) const;
 
     const int posId;
     engine::Node& node;
-    int kind = 0, level = 0, state = 0;  // a kind of 0: nothing stands here
+    int kind = 0, level = 0, state = 0;  // kind 0: the slot is empty
 
  private:
     void addBuilding();

@@ -1,9 +1,9 @@
-// All kingdoms on one drawn map, as a scene above the city or the world map. A tap on one tells who rules it, and leads to its
-// headquarters.
+// The overview of all kingdoms, as a scene above the city or the world map. A tap on a kingdom shows who rules it, and offers to
+// go to its headquarters.
 #pragma once
 
 namespace AllWorldMap {
 
-void open();  // unless it is open
+void open();  // does nothing if it is open
 
 }

@@ -18,7 +18,7 @@ using rules::Place;
 
 namespace {
 
-// The server has forgotten which units were watched.
+// After a reconnect, subscribes to the visible map units again: the server has forgotten them.
 const LoadFunction refetch{LoadFunction::KINGDOM, [](auto&) { GameMapScene::reload(); }, true};
 
 void recolour(int64_t allianceId) {

@@ -1,4 +1,4 @@
-// The world map, as the rest of the game reaches it. While the player is in his city, all but `show` does nothing and gives
+// The interface of the world map. While the player is in the city, all functions but `show` and `make` do nothing and return
 // nothing.
 //
 //     GameMapScene::show(report.position());      // from a mail, a chat line, a list
@@ -14,20 +14,20 @@ class GameTmxMap;
 
 namespace GameMapScene {
 
-// Closes what is open and brings the place to the middle of the map, from whichever scene.
+// Closes all panels and moves the middle of the map to the place, from any scene.
 void show(rules::Place place);
 
-bool gotoTiledPos(rules::Place place);  // moves the map alone; false, with a notice, for a place that does not exist
+bool gotoTiledPos(rules::Place place);  // only moves the map; false, with a notice, if the place does not exist
 void onHomeBtnClicked();                // to the player's city
-void reload();                          // after the line was broken, or the game put away
+void reload();                          // call it after a reconnect, or when the game comes back from the background
 
-GameTmxMap* getGameTmxMap(int area);  // while that area is in view
+GameTmxMap* getGameTmxMap(int area);  // nullptr if the area is not in view
 void addBattleEffect(rules::Place city, int64_t defendTime, bool won);
 std::optional<rules::Place> getNearestResTile();  // to the player's city
 
-// --- for the way between city and map
-engine::Ref<engine::Node> make(const msg::Point* at);  // the scene, with that place in its middle; nullptr: the player's own city
-void close();                                          // before it goes
-inline Hook<bool()> isSliding;                         // its bars are out of the picture, or on their way
+// --- for switching between city and map
+engine::Ref<engine::Node> make(const msg::Point* at);  // a new scene, centred on `at`; nullptr: on the player's city
+void close();                                          // call it before the scene is removed
+inline Hook<bool()> isSliding;                         // whether the map's bars have slid away, partly or fully
 
 }  // namespace GameMapScene

@@ -18,7 +18,7 @@ namespace {
 constexpr float AREA_SCALE = 2;
 constexpr float HALF_WIDTH = float(rules::MAP_TITLE::width) * AREA_SCALE / 2,
                 HALF_HEIGHT = float(rules::MAP_TITLE::height) * AREA_SCALE / 2;
-constexpr int KEPT_UNITS = 4;  // beyond the screen
+constexpr int KEPT_UNITS = 4;  // units beyond the edges of the screen that stay loaded
 
 }  // namespace
 
@@ -35,7 +35,7 @@ void GameMapView::setup() {
         else follow();
         if (onDrag) onDrag(event);
     });
-    // A march's camera and the tutorial move the content without a finger.
+    // A march's camera and the tutorial move the map without drag events.
     timers.every(0, [this] {
         if (!dragging && getMidScreenTiled() != settled) settle();
         node("spinner").setVisible(
@@ -47,7 +47,7 @@ void GameMapView::setup() {
             MapObjects::updateBuildRunning(*map, zoom->worldBounds());
         }
     });
-    if (!rules::getIsExsitArea(origin.d)) origin.d = rules::mapPos2MapArea({});  // a kingdom without a map lies in the sea
+    if (!rules::getIsExsitArea(origin.d)) origin.d = rules::mapPos2MapArea({});  // kingdoms without a map are shown as sea
     zoom->reset();
     settle();
 }
@@ -87,7 +87,7 @@ Place GameMapView::placeAt(Vec2 world) const {
 
 Place GameMapView::getMidScreenTiled() const { return rules::acrossBorder(placeAt(zoom->worldBounds().middle())); }
 
-// With the tiles below the screen whose trees and roofs reach into it.
+// Returns the tiles on the screen, and those below it whose trees and roofs are visible.
 GameMapView::Span GameMapView::seen() const {
     auto [left, bottom, width, height] = zoom->worldBounds();
     float right = left + width, top = bottom + height;

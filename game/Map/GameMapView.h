@@ -1,7 +1,7 @@
-// The view onto the world: fingers move and zoom it, and it keeps exactly the areas that the screen covers. Areas come as soon as
-// they are seen; what stands on them is fetched when the finger is lifted and when the view has come to rest.
+// The view of the world map, which can be dragged and zoomed. It has a GameTmxMap for each area on the screen. An area is added
+// as soon as it becomes visible. What is on its tiles is fetched when the finger is lifted, and when the map has come to rest.
 //
-// A tile has the address "map/X,Y", by the coordinates that the player sees, in the area of the view's middle.
+// The address of a tile is "map/X,Y", with the coordinates that the player sees, in the area at the middle of the screen.
 #pragma once
 
 #include <map>
@@ -14,17 +14,17 @@ class GameMapView : public Screen {
  public:
     static constexpr const char* NAME = "map";
     explicit GameMapView(rules::Place start) : Screen(NAME), origin(start) {}
-    static GameMapView* get();  // nullptr while the player is in his city
+    static GameMapView* get();  // nullptr while the player is in the city
 
     engine::PanZoom& zoomController() const { return *zoom; }
-    engine::Node& parentLayer() const { return zoom->content(); }  // holds the areas; may be moved by actions of its own
-    engine::Vec2 pointOf(rules::Place place) const;                // the middle of a tile on it
+    engine::Node& parentLayer() const { return zoom->content(); }  // holds the areas; actions may move it
+    engine::Vec2 pointOf(rules::Place place) const;                // the middle of a tile, in points of `parentLayer`
     rules::Place getMidScreenTiled() const;
     GameTmxMap* getVisibleMapByArea(int area) const;
 
     static bool canShow(rules::Place place);  // false, with a notice, for a place that does not exist
     bool gotoTiledPos(rules::Place place);
-    void reload();  // fetches everything in view anew
+    void reload();  // fetches everything in view again
 
     std::function<void(engine::PanZoom::Event)> onDrag;
 
@@ -36,15 +36,16 @@ class GameMapView : public Screen {
     void closed() override;
     engine::Node* outlet(std::string_view name) override;
 
-    rules::Place placeAt(engine::Vec2 world) const;  // counted from the area of `origin`
+    rules::Place placeAt(engine::Vec2 world) const;  // relative to the area of `origin`, so that x and y may be outside of it
     Span seen() const;
     void follow();
     void settle();
     void tap(engine::Vec2 world);
 
-    rules::Place origin;  // the tile at the content's zero: where the last jump led, so that coordinates stay small and exact
+    // The tile at point (0, 0) of the content. It is the target of the last jump, so that coordinates stay small and exact.
+    rules::Place origin;
     engine::PanZoom* zoom = nullptr;
     std::map<int, GameTmxMap*> visibleMaps;
-    rules::Place followed, settled;  // the middle of the view when that was last done
+    rules::Place followed, settled;  // the middle of the view at the last `follow` and `settle`
     bool dragging = false;
 };

@@ -30,7 +30,7 @@ const Record* recordAt(const std::map<Place, Record>& records, Place place) {
     return found == records.end() ? nullptr : &found->second;
 }
 
-// Whether the news is of another thing than the one that is known on its tile. The place alone may mean any.
+// Whether a push is about another thing than the known one on its tile. A push with the place alone matches any.
 bool isOther(const msg::MapResource& known, const msg::MapResource& told) {
     return told.level() && (told.level() != known.level() || told.type() != known.type());
 }
@@ -81,7 +81,7 @@ void GameTmxMap::loadUnit(MapUnit unit) {
         units[unit].state = Request::answered;
         store(resp);
     };
-    auto refuse = [this, awaited, unit](int) {  // it is asked for again when the view next moves, or before
+    auto refuse = [this, awaited, unit](int) {  // GameMapView::settle requests the unit again
         if (awaited()) units[unit].state = Request::refused;
     };
     RequestHelper::sendRequestPurely(msg::REQUEST_MAP_DETAIL_ID, requestFor(unit),
@@ -89,7 +89,7 @@ void GameTmxMap::loadUnit(MapUnit unit) {
 }
 
 void GameTmxMap::store(const msg::MapDetailResp& resp) {
-    auto here = [this](auto record) {  // it was asked for this area, so the answer need not name it
+    auto here = [this](auto record) {  // the answer may leave out the area
         record.mutable_position()->set_d(area);
         return record;
     };
@@ -100,7 +100,7 @@ void GameTmxMap::store(const msg::MapDetailResp& resp) {
 }
 
 void GameTmxMap::dropUnit(MapUnit unit) {
-    // Nothing depends on the answer, and without a line there is no watch to end.
+    // Sent in the background: nothing depends on the answer, and a lost connection ends the subscription anyway.
     RequestHelper::sendInBackground(msg::REQUEST_UNREGISTER_MAP_DETAIL_MESSAGE, requestFor(unit));
     units.erase(unit);
     auto inUnit = [&](const auto& entry) {
@@ -136,7 +136,7 @@ bool GameTmxMap::watches(Place place) const {
 }
 bool GameTmxMap::knows(Place place) const { return watches(place) && units.at(MapUnit::of(place)).state == Request::answered; }
 
-// --- what they hold
+// --- what is on the tiles
 
 const msg::PlayerInfo* GameTmxMap::getPlayerInfo(Place place) const { return recordAt(known->players, place); }
 const msg::MapResource* GameTmxMap::getResInfo(Place place) const { return recordAt(known->resources, place); }
@@ -156,7 +156,7 @@ void GameTmxMap::changeCityNameForChangeAlliance(int64_t allianceId) {
         if (city.alliance_info().id() == allianceId && MapObjects::hasCity(*this, place)) MapObjects::drawCity(*this, city);
 }
 
-// A city that arrives is known at once, so that pushes find it, and seen when the light on its tile has gone out.
+// Adds a city. If it `arrives`, pushes find its data at once, but it is drawn only after the first teleport effect.
 void GameTmxMap::addPlayer(const msg::PlayerInfo& city, bool arrives) {
     Place place = city.position();
     if (city.is_encamp() || !watches(place)) return;
@@ -185,7 +185,7 @@ void GameTmxMap::changePlayer(const msg::PlayerInfo& city) {
         MapObjects::addBattleEffect(*this, place, city.last_defend_time(), city.last_defend_victory());
 }
 
-// The news that a city has left may come after that of the next one on its tile.
+// Removes a city, unless the tile has another one by now: the push for the new city may come first.
 void GameTmxMap::removePlayer(const msg::PlayerInfo& city) {
     Place place = city.position();
     const auto* here = getPlayerInfo(place);
@@ -204,10 +204,10 @@ void GameTmxMap::addRebelArmyInfo(const msg::RebelInfo& rebel) {
         MapObjects::drawRebel(*this, rebel);
 }
 
-// That of another kingdom stands when it is known who holds it.
+// Draws the headquarters. In another kingdom, that waits until the server has said who holds it.
 void GameTmxMap::addHeadQuarter() {
     if (KingDomHelper::isEffectiveServer(area)) {
-        if (!KingDomHelper::getChiefInfo(area)) KingDomHelper::requestKingDomInfo(area);  // it was refused when the game began
+        if (!KingDomHelper::getChiefInfo(area)) KingDomHelper::requestKingDomInfo(area);  // the first request has failed
         return MapObjects::drawHeadQuarter(*this);
     }
     KingDomHelper::requestKingDomInfo(area, [map = engine::Weak(this), area = area] {
@@ -223,7 +223,8 @@ void GameTmxMap::listen() {
             for (const Record& record : records) hear(record);
         });
     };
-    // What comes to a tile may be told before what leaves it.
+    // The push for a new thing on a tile may come before the one that removes the old thing. So `take` removes the known thing
+    // only if it is another one than `told` (`other`), or only if it is the same one.
     auto take = [this](auto& records, const auto& told, rules::MapChildTag thing, bool other) {
         auto found = records.find(told.position());
         if (found == records.end() || isOther(found->second, told) != other) return;

@@ -1,8 +1,8 @@
-// One area of the world map while it is in view: its ground, the layers on it, and what the server has told of the units near
-// the screen. A unit is watched from its request until it is dropped, and pushes keep it current meanwhile, also while another
-// scene covers the map.
+// One area of the world map while it is in view: its ground, the layers on it, and the cities, resources and rebels near the
+// screen. These are loaded in units (rules::MapUnit). The request for a unit also subscribes to its changes, until the unit is
+// dropped; pushes arrive even while another scene covers the map.
 //
-// Points are those of the ground: `middleOf(tile)` and `tileAt(point)` hold for all layers alike.
+// All layers have the coordinates of the ground, so `middleOf(tile)` and `tileAt(point)` are valid for each.
 #pragma once
 
 #include <map>
@@ -20,28 +20,28 @@ class GameTmxMap : public Ground {
  public:
     explicit GameTmxMap(int area);
     ~GameTmxMap() override;
-    void destory();  // tells the server and the marches that nobody looks any more, and leaves the view
+    void destory();  // ends the subscriptions, removes marches of others in the area, and then this node
 
-    // From the ground up.
+    // The layers, from the lowest to the highest.
     engine::TileLayer* const touchEffectLayer;
     engine::TileLayer* const mapLayer;  // what stands on a tile, by rules::MapChildTag
     engine::TileLayer* const nameLayer;
     engine::Node* const lineLayer;  // the routes of marches
-    engine::Node* const armLayer;   // their figures
+    engine::Node* const armLayer;   // the figures of marches
 
     // --- units
-    void loadUnit(rules::MapUnit unit);  // unless it is there, or on its way
+    void loadUnit(rules::MapUnit unit);  // does nothing if the unit is loaded or requested
     void dropUnitsOutside(rules::MapUnit first, rules::MapUnit last);
     void cleanupLoadedIndices();
     bool isLoading() const;
-    bool watches(rules::Place place) const;  // hears of changes there
-    bool knows(rules::Place place) const;    // ... and has been told what is there
+    bool watches(rules::Place place) const;  // whether pushes report changes there
+    bool knows(rules::Place place) const;    // whether the server has also said what is there
 
-    // --- what they hold; nullptr for nothing
+    // --- what is on a tile; nullptr if there is nothing
     const msg::PlayerInfo* getPlayerInfo(rules::Place place) const;
     const msg::MapResource* getResInfo(rules::Place place) const;
     const msg::RebelInfo* getRebelInfo(rules::Place place) const;
-    std::optional<rules::Place> getNearestResTile(rules::Place city) const;  // free, and not beyond the forbidden zone
+    std::optional<rules::Place> getNearestResTile(rules::Place city) const;  // free, and reachable outside the forbidden zone
 
     void changeCityNameForChangeAlliance(int64_t allianceId);
 
@@ -59,7 +59,7 @@ class GameTmxMap : public Ground {
     void addHeadQuarter();
 
     struct Request {
-        int number;  // an answer to an earlier one is out of date
+        int number;  // answers to requests with another number are ignored
         enum { asked, refused, answered } state = asked;
     };
     std::map<rules::MapUnit, Request> units;

@@ -15,18 +15,19 @@ namespace {
 
 constexpr int SIDE = rules::MapConfig::MAP_AREA_UNIT;
 constexpr float WIDTH = rules::MAP_TITLE::width, HEIGHT = rules::MAP_TITLE::height;
-constexpr float TALLEST = 2 * HEIGHT;  // of the scenery
+constexpr float TALLEST = 2 * HEIGHT;  // height of the scenery, at most
 constexpr int GRASSES = 2, FORESTS = 4;
 constexpr engine::Color FOREIGN{150, 150, 160}, BORDER{70, 160, 255};
 enum Salt : uint64_t { SOIL = 100, PATCHES, GRASS, MIRROR, ACROSS, DOWN, SHORE, SIZE };
 
 struct Sample {
     Vec2 at;
-    float share;  // of the way along a ramp
+    float share;  // position on the ramp, 0 to 1
 };
 
-// Covers a tile with a mesh of STEPS × STEPS squares that take their colour from a ramp: a picture that runs from left to right.
-// The card interpolates the share, not the colour, so that a sharp step of the ramp is a sharp line at every zoom.
+// Covers a tile with a mesh of STEPS × STEPS squares that take their colours from a ramp, a picture whose colours run from left
+// to right. The GPU interpolates the position on the ramp, not the colour, so that a sharp step of the ramp stays sharp at every
+// zoom.
 template <int STEPS, class Sampler>
 void drawMesh(Canvas& canvas, const Picture& ramp, const Sampler& sample) {
     float wide = float(ramp.texture->width()), row = ramp.source.middle().y / float(ramp.texture->height());
@@ -45,10 +46,11 @@ void drawMesh(Canvas& canvas, const Picture& ramp, const Sampler& sample) {
             }
 }
 
-// What a tile and its two neighbours count for at a share of the way across it: a quadratic B-spline, which has no corners.
+// Returns the weights of the previous tile, this tile and the next at position `t` (0 to 1) on this one. They form a quadratic
+// B-spline, so that transitions are smooth.
 std::array<float, 3> weights(float t) { return {(1 - t) * (1 - t) / 2, .5f + t * (1 - t), t * t / 2}; }
 
-// With the middle of its ground at `at`.
+// Draws a picture so that the middle of its base is at `at`.
 void stand(Canvas& canvas, const Picture& picture, Vec2 at, float scale, bool mirrored = false) {
     engine::Size size = picture.size();
     float width = size.w * scale * (mirrored ? -1 : 1), below = std::min(size.h, HEIGHT) / 2 * scale;
@@ -111,7 +113,7 @@ void Ground::drawGrass(Canvas& canvas, Tile tile) {
     stand(canvas, numbered("map_terrain_%d.png", terrain), at, .8f + .3f * random(SIZE));
 }
 
-// The ramp is clear on land, reaches the water at a quarter, and is the deep sea at its end.
+// The ramp is transparent at its start, for land, has the shoreline at a quarter, and ends with the deep sea.
 void Ground::drawWater(Canvas& canvas, Tile tile) {
     std::array<std::array<int, 3>, 3> around;
     bool wet = false;

@@ -1,7 +1,7 @@
 // The ground of one area: meadows, lakes with their shores, and the woods, hills and mountains on them.
 //
-// It keeps no picture and no node for a tile. What is in view is drawn from the terrain each time, so that a whole kingdom costs
-// what one screen of it costs, and no two places look alike.
+// Tiles have no nodes or pictures of their own. The visible part is drawn from the terrain each time, so that the cost does not
+// depend on the size of the kingdom, and no two places look alike.
 #pragma once
 
 #include <set>
@@ -19,7 +19,7 @@ class Ground : public engine::TileMap {
     static engine::Tile tileOf(rules::Place place) { return {place.x, place.y}; }
     rules::Place placeOf(engine::Tile tile) const { return {area, tile.x, tile.y}; }
 
-    // Trees and rocks make way for what is put on their tile.
+    // Hides or shows the trees and rocks of a tile. They are hidden while something else is there.
     void hideForest(engine::Tile tile);
     void revealForest(engine::Tile tile);
 
@@ -27,16 +27,16 @@ class Ground : public engine::TileMap {
     engine::Rect visualBounds() const override;
 
  private:
-    int terrainAt(engine::Tile tile);  // also of the tiles next to the edge
+    int terrainAt(engine::Tile tile);  // also for tiles just beyond the edge
     void drawMeadow(engine::Canvas& canvas, engine::Tile tile);
     void drawGrass(engine::Canvas& canvas, engine::Tile tile);
     void drawWater(engine::Canvas& canvas, engine::Tile tile);
     void drawBorder(engine::Canvas& canvas, engine::Tile tile);
     void drawScenery(engine::Canvas& canvas, engine::Tile tile);
 
-    engine::Ref<engine::Texture> sheet;  // of all its pictures; it has to stay as long as they are drawn
-    engine::Tile offset;                 // of the area in the whole world, so that the colours go on across its edge
-    std::vector<uint8_t> known;          // terrain by tile; 0 until it is asked for
+    engine::Ref<engine::Texture> sheet;  // the texture of all pictures of the ground; this reference keeps it loaded
+    engine::Tile offset;                 // the area's first tile in the world, so that the colours continue across areas
+    std::vector<uint8_t> known;          // terrain of each tile; 0: not calculated yet
     std::set<rules::Place> cleared;
     bool foreign;
 };

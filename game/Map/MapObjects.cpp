@@ -24,7 +24,7 @@ namespace {
 
 constexpr float TILE_WIDTH = MAP_TITLE::width, TILE_HEIGHT = MAP_TITLE::height;
 constexpr float TELEPORT_SECONDS = 3;
-constexpr float SHIELD_RADIUS = 120;  // of its picture
+constexpr float SHIELD_RADIUS = 120;  // of the picture of a shield
 constexpr engine::Color OWN{62, 178, 238}, ALLY{114, 180, 255}, OTHER{255, 148, 9};
 constexpr MapChildTag STANDING[] = {MAP_CHILD_TAG_CITY, MAP_CHILD_TAG_RESOURCE, MAP_CHILD_TAG_REBEL, MAP_CHILD_TAG_QUARTER};
 
@@ -36,7 +36,8 @@ T& put(engine::TileLayer& layer, Ref<T> node, Place place, MapChildTag tag, Vec2
     return *node;
 }
 
-// The pictures are as wide as their ground, which is the lowest thing in them.
+// Puts a picture on a tile, with the middle of its base on the middle of the tile. The base is at the bottom of the picture, and
+// as wide as the picture.
 Sprite& stand(GameTmxMap& map, const std::string& picture, Place place, MapChildTag tag) {
     Sprite& sprite = put(*map.mapLayer, engine::make<Sprite>(picture), place, tag);
     sprite.setAnchor({.5f, sprite.size().w * TILE_HEIGHT / TILE_WIDTH / 2 / sprite.size().h});
@@ -81,7 +82,7 @@ void addTitleIcon(GameTmxMap& map, const msg::PlayerInfo& city) {
 
 Node& addEffect(GameTmxMap& map, const char* layout, Place place, MapChildTag tag, double seconds,
                 std::function<void()> done = {}) {
-    // It leaves its tile first, since what follows may put another one there.
+    // The effect is removed before `done` runs, which may put another one there.
     auto end = [&map, place, tag, done = std::move(done)] {
         map.mapLayer->removeAt(Ground::tileOf(place), tag);
         if (done) done();
@@ -98,7 +99,7 @@ namespace MapObjects {
 void drawCity(GameTmxMap& map, const msg::PlayerInfo& city) {
     const std::string& icon = cityUpgradeReward.at(std::clamp(city.city_level(), 1, int(cityUpgradeReward.size()))).cityIcon;
     Sprite& sprite = stand(map, fillText("map_%s.png", icon), city.position(), MAP_CHILD_TAG_CITY);
-    if (city.shield()) {  // it hangs on its top, and is as large as it must be to reach the ground
+    if (city.shield()) {  // the dome is attached to the top of the city, and large enough to reach the ground
         const auto& top = shieldPositionConfig.at(icon.back() - '0');
         addSkeleton(sprite, "shield", top).setScale((float(top.positionY) - TILE_HEIGHT / 2) / SHIELD_RADIUS);
     }

@@ -1,5 +1,5 @@
-// How cities, resource tiles, rebels and the headquarters look on an area of the map, with their signs and effects. Everything
-// stands on the middle of its tile and is found there again by its tag; what is drawn takes the place of what had that tag.
+// Draws the cities, resource tiles, rebels and headquarters of an area, with their signs and effects. Each node is found by its
+// tile and its tag. Drawing something replaces the node with the same tag.
 #pragma once
 
 #include <functional>
@@ -12,26 +12,30 @@ void drawCity(GameTmxMap& map, const msg::PlayerInfo& city);
 void drawResource(GameTmxMap& map, const msg::MapResource& tile);
 void drawRebel(GameTmxMap& map, const msg::RebelInfo& rebel);
 void drawHeadQuarter(GameTmxMap& map);
-void clear(GameTmxMap& map, rules::Place place);         // all but a camp
-void revealForest(GameTmxMap& map, rules::Place place);  // unless something stands there, a camp included
-// A city, a resource tile or a rebel, with all that belongs to it. What else stands there stays, also a city that is arriving.
+void clear(GameTmxMap& map, rules::Place place);         // removes everything but the camp of a march
+void revealForest(GameTmxMap& map, rules::Place place);  // does nothing if something is there, such as a camp
+// Removes a city, a resource tile or a rebel with its signs and effects. Other things on the tile stay, such as the effect of a
+// city that is arriving.
 void remove(GameTmxMap& map, rules::Place place, rules::MapChildTag thing);
 
-engine::Node* standingOn(const GameTmxMap& map, rules::Place place);  // one of the four; nullptr for none
+engine::Node* standingOn(const GameTmxMap& map,
+                         rules::Place place);  // city, resource tile, rebel or headquarters; or nullptr
 inline bool isDrawn(const GameTmxMap& map, rules::Place place) { return standingOn(map, place); }
-bool hasCity(const GameTmxMap& map, rules::Place place);            // to be seen; one that is arriving is known before
-rules::Place touchedAt(const GameTmxMap& map, engine::Vec2 world);  // a roof belongs to its own tile, not to the one behind
+bool hasCity(const GameTmxMap& map, rules::Place place);  // whether a city is drawn there; false while it arrives
+rules::Place touchedAt(const GameTmxMap& map,
+                       engine::Vec2 world);  // a roof counts for its own tile, not for the one behind
 
 std::string pictureOfResource(const msg::MapResource& tile);
 
 // --- effects
-void addBattleEffect(GameTmxMap& map, rules::Place place, int64_t defendTime,
-                     bool won);     // fire or smoke, for what is left of an hour
-void followTruce(GameTmxMap& map);  // a dome stands over the headquarters while it lasts
+// Shows fire or smoke at a city for the rest of `Constant::attackFire` seconds after an attack.
+void addBattleEffect(GameTmxMap& map, rules::Place place, int64_t defendTime, bool won);
+void followTruce(GameTmxMap& map);  // shows a dome over the headquarters during a truce
 enum class Teleport { departure, arrival };
 engine::Node& addTeleportEffect(GameTmxMap& map, rules::Place place, Teleport kind, std::function<void()> done = {});
 bool hasTeleportEffect(const GameTmxMap& map, rules::Place place);
 
-void updateBuildRunning(GameTmxMap& map, engine::Rect seen);  // flags, shields and effects move only there, in the world
+void updateBuildRunning(GameTmxMap& map,
+                        engine::Rect seen);  // animates only what is within `seen`, in world coordinates
 
 }  // namespace MapObjects

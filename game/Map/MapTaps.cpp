@@ -17,9 +17,9 @@ using rules::Place;
 
 namespace {
 
-// By what stands there now, which need not be what was tapped. A city is known before it is drawn.
+// Opens the prompt for what is on the tile now, which may differ from what was tapped. A city is known before it is drawn.
 void openPrompt(const GameTmxMap& map, Place place) {
-    if (CCDialogManager::getDialogNum() || CCPanelManager::getPanelNum()) return;  // a second tap was quicker
+    if (CCDialogManager::getDialogNum() || CCPanelManager::getPanelNum()) return;  // another tap has opened something meanwhile
     if (const auto* city = map.getPlayerInfo(place)) {
         UIViewLayer::open<CityBasePanel>(*city);
     } else if (!MapObjects::isDrawn(map, place)) {
@@ -39,7 +39,7 @@ void openPrompt(const GameTmxMap& map, Place place) {
 
 void MapTaps::tap(GameTmxMap& map, Place place) {
     if (GuideController::isGuide()) {
-        Place framed = GuideController::getNearestPos();  // with the corners of its neighbours
+        Place framed = GuideController::getNearestPos();  // any tap counts: the frame includes corners of neighbouring tiles
         return framed.d == map.area ? openPrompt(map, framed) : void();
     }
     if (engine::Node* thing = MapObjects::standingOn(map, place))

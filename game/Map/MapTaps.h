@@ -1,4 +1,4 @@
-// What a tap on a tile opens: the thing darkens for a moment, and then its prompt comes.
+// Handles taps on tiles: the tapped thing darkens for a moment, then its prompt opens.
 #pragma once
 
 #include "rules/WorldMap.h"

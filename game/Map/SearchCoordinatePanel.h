@@ -1,4 +1,4 @@
-// Takes the map to the coordinates that the player types.
+// A dialog that moves the map to the coordinates that the player types.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"
@@ -11,5 +11,5 @@ class SearchCoordinatePanel : public Dialog {
     void setup() override;
     void search();
 
-    const int area;  // that is meant until he names another
+    const int area;  // used if the player types no kingdom
 };

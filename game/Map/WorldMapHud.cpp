@@ -25,8 +25,8 @@ using rules::Place;
 
 namespace {
 
-constexpr int HELP_ENDS = 16;     // the level of the command center from which on the map needs no explaining
-constexpr double ARROW_FROM = 8;  // tiles
+constexpr int HELP_ENDS = 16;     // from this level of the command center on, the help button is hidden
+constexpr double ARROW_FROM = 8;  // distance from the player's city in tiles
 constexpr float SLIDE = .4f, FADE = 1.5f;
 constexpr double BARS_RETURN_AFTER = 1;
 
@@ -76,7 +76,7 @@ void WorldMapHud::closed() { placeBars(0); }
 
 void WorldMapHud::refresh() {
     HudLayer::refresh();
-    if (!layer().inScene()) {  // the bars that go along to another scene are at home there
+    if (!layer().inScene()) {  // another scene covers the map and shares some bars: put them back
         node("topBar").stopActions();
         placeBars(0);
     }
@@ -120,7 +120,7 @@ void WorldMapHud::showWhereabouts() {
                      : captioned(GetLanByKey("距离"), std::to_string(int(distance))));
     Node& arrow = node("mapArrowSprite");
     arrow.setVisible(distance >= ARROW_FROM);
-    arrow.setRotation(float(rules::getAngle(home(), middle)) - 45 - 180);  // its picture points down
+    arrow.setRotation(float(rules::getAngle(home(), middle)) - 45 - 180);  // the picture of the arrow points down
 }
 
 void WorldMapHud::slide(float to) {
@@ -131,7 +131,8 @@ void WorldMapHud::slide(float to) {
                           [this, from = out, to](Node&, float share) { placeBars(std::lerp(from, to, share)); }));
 }
 
-// Each of them fills the stage, and is at home in its corner.
+// Moves the bars by `share` of their way off the screen. Each bar is in a layer that fills the stage, so (0, 0) is its normal
+// position.
 void WorldMapHud::placeBars(float share) {
     out = share;
     for (auto [address, way] : BARS)

@@ -1,5 +1,5 @@
-// What stands over the world map alone: the player's stocks, the buttons that lead somewhere on the map, the headquarters' clock,
-// and while the map is dragged, where its middle lies. Meanwhile the bars make way, those of the main screen too.
+// The HUD of the world map: the player's resources, buttons that move the map, and the headquarters' countdown. While the map is
+// dragged, it shows the coordinates of the middle, and the bars slide away, those of the main screen too.
 #pragma once
 
 #include "game/GameLayer/HudLayer.h"
@@ -23,6 +23,6 @@ class WorldMapHud : public HudLayer {
     void placeBars(float share);
 
     GameMapView& view;
-    float out = 0;  // how far the bars have made way, 0 to 1
+    float out = 0;  // how far the bars have slid away, 0 to 1
     ScheduleController::Id returning = 0;
 };

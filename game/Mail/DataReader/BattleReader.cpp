@@ -1,4 +1,4 @@
-// Battles, between players and against rebels.
+// Reads reports of battles between players and against rebels.
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/UserData.h"
@@ -9,7 +9,7 @@ using MailWords::count;
 
 namespace {
 
-constexpr double LOOT_SHARE = .7;  // of what was taken, this much comes home
+constexpr double LOOT_SHARE = .7;  // the part of the loot that comes home
 constexpr int HERO_PRESENT = 1;
 
 LooseJson infoOf(LooseJson report, bool attacker) { return report[attacker ? "attackerPlayerInfo" : "defenderPlayerInfo"]; }

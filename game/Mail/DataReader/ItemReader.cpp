@@ -1,4 +1,4 @@
-// Letters, and lists of things.
+// Reads letters, and lists of items, resources and materials.
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/UserData.h"
@@ -26,7 +26,7 @@ std::string unknown() { return GetLanByKey("未知"); }
 
 std::string place(LooseJson position) {
     if (!position.isObject()) return unknown();
-    auto read = [position](const char* axis) { return std::max(0, position[axis].id()); };  // a 0 may be left out
+    auto read = [position](const char* axis) { return std::max(0, position[axis].id()); };  // the server may leave out a 0
     return GameMapHelper::transTileCoordString({read("d"), read("x"), read("y")});
 }
 

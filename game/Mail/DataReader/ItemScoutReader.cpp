@@ -1,4 +1,4 @@
-// What scouts have seen.
+// Reads scout reports.
 #include <algorithm>
 
 #include "game/Core/CCTimeDate.h"
@@ -18,7 +18,7 @@ std::vector<LooseJson> highestFirst(LooseJson entries, const char* key) {
     return sorted;
 }
 
-// 4,321 is about 1,000.
+// Rounds down to a power of ten: 4,321 becomes "≈1,000".
 std::string roughly(int64_t number) {
     int64_t power = 1;
     while (number / power >= 10) power *= 10;
@@ -87,7 +87,7 @@ struct Scouts {
         return getUnits(ScoutInfor::rallyBasic, report["rallyTroopsNum"], highestFirst(report["rallyTroops"], "id"));
     }
 
-    // They are seen at every kind of place.
+    // Whatever was scouted, the rule for cities says from which scout level on these players are shown.
     MailSection getReinforcePlayersData() const {
         if (!report["reinforcePlayers"] || !Scouts{report, rules::SCOUT_DEST_CITY}.see(ScoutInfor::reinforcePlayers)) return {};
         ListRecord list{GetLanByKey("增援玩家"), GetLanByKey("无")};

@@ -21,7 +21,7 @@ namespace {
 
 using Values = std::map<std::string, std::string, std::less<>>;  // by the name of a placeholder: "1" for {1}, {1s} and {1d}
 
-// A placeholder without a value reads as unknown.
+// Fills in the placeholders of a text. One without a value becomes "unknown".
 std::string fill(const rules::TextKey& key, const Values& values) {
     std::string text = GetLanByKey(key), filled;
     size_t done = 0;
@@ -44,7 +44,7 @@ struct RewardLine {
 };
 
 std::string getIapContent(LooseJson record) {
-    static const std::set<int> ownedOnce{597, 598};  // they unlock something, and a second one is of no use
+    static const std::set<int> ownedOnce{597, 598};  // items that unlock something; a second one has no use and is not listed
     static const std::set<std::string> unlisted{"gold", "iapEventLevel", "productMode", "result", "userId"};
     RewardLine line;
     for (LooseJson item : record["items"].elements())
@@ -64,7 +64,7 @@ std::string getMonthGifts(LooseJson record) {
     return line.orNone();
 }
 
-// --- what fills the texts
+// --- values of the placeholders
 
 Values numberedValues(const MailBean& mail, const MailType& kind, bool separators) {
     Values values;
@@ -107,7 +107,7 @@ Values numberedValues(const MailBean& mail, const MailType& kind, bool separator
     return values;
 }
 
-// Of a battle that could have ended with a capture.
+// Returns the text of a battle in which a commander could be captured.
 std::string tellBattle(MailBean& mail, const MailType& kind, Values values) {
     using namespace BattleReader;
     LooseJson report = mail.jn, attack = getSide(report, true)["totalResult"], defence = getSide(report, false)["totalResult"];
@@ -125,7 +125,7 @@ std::string tellBattle(MailBean& mail, const MailType& kind, Values values) {
     return fill(captured ? kind.mailText_1 : kind.mailText_2, values);
 }
 
-// What a battle has cost him besides.
+// Returns the text of a battle's further consequences: a truce that has ended, a city that was moved.
 std::string tellConsequences(LooseJson report) {
     std::string text;
     if (report["truceEnded"].flag()) text += "\n" + GetLanByKey("俘虏了指挥官,你的休战状态已经结束.");
@@ -190,7 +190,7 @@ void ReaderFactory::serialMailBean(MailBean& mail) {
     mail.jn = LooseJson::parse(mail.extendJson);
     const MailType* kind = rules::mailType.find(mail.typeId);
     std::string body;
-    if (!kind) {  // all there is to say of it is what the server has written
+    if (!kind) {  // an unknown kind of mail: show what the server has written
         if (mail.title.empty()) mail.title = GetLanByKey("系统消息");
         if (mail.content.empty()) mail.content = GetLanByKey("当前版本无法显示这封邮件.");
         body = mail.content;

@@ -1,7 +1,8 @@
-// Makes a mail readable, in two steps that each run once: its title and text when it is listed, its sections when it is opened.
+// Builds the readable contents of a mail, in two steps that each run once: `serialMailBean` makes title and text for the list,
+// `serialContent` makes the sections when the mail is opened.
 //
-// Parameters are filled in at one pass and stand as they are: a name that looks like a placeholder, a number or a key of the
-// texts stays that name.
+// Parameters are inserted in one pass and not interpreted: a player's name that looks like a placeholder, a number or a text key
+// stays unchanged.
 #pragma once
 
 #include "game/Mail/MailBean.h"

@@ -1,5 +1,5 @@
-// Make the records of a mail's body from its parameters. A list that has nothing to say is left out; an id that no table knows
-// gives a neutral row.
+// Functions that make the records of a mail's body from its parameters. Empty lists are left out. An id that is in no table gives
+// a row that says "unknown".
 #pragma once
 
 #include <optional>
@@ -18,7 +18,7 @@ std::string writerOf(const MailBean& letter);
 std::string unknown();
 
 ListRecord::Row itemRow(int id, std::string num);
-int resourceOf(LooseJson entry);  // the id of gold is 0, and may be left out
+int resourceOf(LooseJson entry);  // a missing id is 0, which means gold
 ListRecord::Row resourceRow(int id, std::string num);
 ListRecord::Row unitRow(const rules::Table<rules::UnitKind>& table, int id, std::string num);
 
@@ -27,7 +27,7 @@ ListRecord::Row unitRow(const rules::Table<rules::UnitKind>& table, int id, std:
 namespace TextReader {
 
 TextRecord getTextData(const MailBean& letter);
-TextRecord getQuotedData(const MailBean& reply);  // the letter that it answers
+TextRecord getQuotedData(const MailBean& reply);  // the letter that `reply` answers
 
 }  // namespace TextReader
 
@@ -43,9 +43,9 @@ namespace BattleReader {
 
 enum Result : int { triumph = 1, victory, draw, defeat, rout };
 
-// Each takes all parameters of a report.
+// `report`: all parameters of the mail.
 LooseJson getSide(LooseJson report, bool attacker);
-LooseJson getOwnDetail(LooseJson report, bool attacker);  // nothing unless the player fought on that side
+LooseJson getOwnDetail(LooseJson report, bool attacker);  // empty unless the player fought on that side
 MailSection getResourceData(LooseJson report);
 BattlePlayerRecord getPlayerData(LooseJson report);
 LoseTroopRecord getLoseTroopData(LooseJson report);
@@ -61,7 +61,7 @@ RebelBattleRecord getPlayerData(LooseJson player, LooseJson detail);
 
 namespace ItemScoutReader {
 
-// As much as the level of the scouts reveals of such a place.
+// Returns what scouts of the level in the report can see at such a place.
 std::vector<MailSection> getSections(LooseJson report, rules::ScoutDest dest);
 
 }  // namespace ItemScoutReader

@@ -1,5 +1,5 @@
-// What the body of a mail is made of: a list of records, each of which becomes one cell. Their texts are ready to be shown.
-// Of the two sides of a battle, the attacker comes first, whichever the player fought on.
+// The records that make up the body of a mail. Each becomes one cell, and its texts are ready to be shown. In records of two
+// sides of a battle, the attacker comes first.
 #pragma once
 
 #include <array>
@@ -20,11 +20,11 @@ struct TextRecord {
 struct ListRecord {
     struct Row {
         std::string icon, name, num;
-        int64_t playerId = 0;  // with `iconId` in place of `icon`
+        int64_t playerId = 0;  // the row shows this player's portrait, with `iconId`, instead of `icon`
         int iconId = 0;
     };
     std::string title1, title2;
-    std::vector<Row> items{};  // the first is the lowest
+    std::vector<Row> items{};  // from bottom to top
 };
 
 struct BattlePlayer {
@@ -41,7 +41,7 @@ struct LoseTroopRecord {
 };
 
 struct BattleSide {
-    bool withTraps = false;  // at home, if it has any
+    bool withTraps = false;  // the side has traps and fought at home
     std::string troops, wounded, killed, survived;
     std::string traps, trapsDestroyed, trapsSurvived;
     std::string commanderName, heroLevel, addExp;

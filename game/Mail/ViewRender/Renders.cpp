@@ -37,13 +37,12 @@ Ref<Node> render(const ListRecord& list, Size room) {
         auto& icon = row.get<Sprite>("rewardIcon");
         if (item->icon.empty() && item->name.empty()) {
             UsePlatformIconIfBind(item->playerId, item->iconId, icon);
-            row.get<Label>("rewardCountLabel").setMaxSize({440, 0}, false);  // his name, which has the row for itself
+            row.get<Label>("rewardCountLabel").setMaxSize({440, 0}, false);  // the player's name, which has the whole row
         } else icon.setPicture(engine::Sheets::has(item->icon) ? item->icon : "mail_unknown.png");
     }
     return cell;
 }
 
-// The attacker stands left, the defender right.
 template <class Sides, class FillRow>
 Ref<Node> renderSides(const char* layout, const Sides& sides, Size room, FillRow fill) {
     auto cell = Layout::load(layout, room);

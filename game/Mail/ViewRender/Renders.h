@@ -1,4 +1,4 @@
-// The cell that shows a record of a mail's body, for a list of this size.
+// Makes the cell that shows a record of a mail's body. `room` is the size of the list.
 #pragma once
 
 #include "engine/Node.h"
