@@ -27,9 +27,8 @@ void requestGetMails(int tab, rules::MailPage page, std::function<void()> done, 
 
 // `done` runs after success and gets the ids of the mails that have left the tab.
 void requestDeleteMails(int tab, const Ids& ids, std::function<void(const Ids& gone)> done);
-void requestMarkMails(int tab, const Ids& ids,
-                      std::function<void(const Ids& gone)> done);                // moves them to the "collected" tab
-void requestMarkReadMails(int tab, const Ids& ids, std::function<void()> done);  // does nothing if all are read
+void requestMarkMails(int tab, const Ids& ids, std::function<void(const Ids& gone)> done);  // moves them to "collected"
+void requestMarkReadMails(int tab, const Ids& ids, std::function<void()> done);             // does nothing if all are read
 
 // The receiver of a letter. A player with an id gets the letter even after taking another name.
 struct Receiver {

@@ -18,12 +18,12 @@ void revealForest(GameTmxMap& map, rules::Place place);  // does nothing if some
 // city that is arriving.
 void remove(GameTmxMap& map, rules::Place place, rules::MapChildTag thing);
 
-engine::Node* standingOn(const GameTmxMap& map,
-                         rules::Place place);  // city, resource tile, rebel or headquarters; or nullptr
+// Returns the city, resource tile, rebel or headquarters on a tile, or nullptr.
+engine::Node* standingOn(const GameTmxMap& map, rules::Place place);
 inline bool isDrawn(const GameTmxMap& map, rules::Place place) { return standingOn(map, place); }
 bool hasCity(const GameTmxMap& map, rules::Place place);  // whether a city is drawn there; false while it arrives
-rules::Place touchedAt(const GameTmxMap& map,
-                       engine::Vec2 world);  // a roof counts for its own tile, not for the one behind
+// Returns the tile of what is seen at a point. A roof counts for its own tile, not for the one behind.
+rules::Place touchedAt(const GameTmxMap& map, engine::Vec2 world);
 
 std::string pictureOfResource(const msg::MapResource& tile);
 
@@ -35,7 +35,7 @@ enum class Teleport { departure, arrival };
 engine::Node& addTeleportEffect(GameTmxMap& map, rules::Place place, Teleport kind, std::function<void()> done = {});
 bool hasTeleportEffect(const GameTmxMap& map, rules::Place place);
 
-void updateBuildRunning(GameTmxMap& map,
-                        engine::Rect seen);  // animates only what is within `seen`, in world coordinates
+// Animates flags, shields and effects only within `seen`, in world coordinates.
+void updateBuildRunning(GameTmxMap& map, engine::Rect seen);
 
 }  // namespace MapObjects

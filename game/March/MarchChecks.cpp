@@ -1,4 +1,4 @@
-// What speaks against a march, as far as the client can see it. The server checks all of it again.
+// Checks whether a march is possible, as far as the client knows. The server repeats all checks.
 #include "game/Buffer/ShopBuffHelper.h"
 #include "game/Buildings/TechHelper.h"
 #include "game/Core/CCTranslater.h"

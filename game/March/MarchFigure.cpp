@@ -25,7 +25,7 @@ using namespace rules;
 
 namespace {
 
-constexpr double FIGHT_DELAY = 3.5;  // an army starts for home at once, but is seen only when the fire at its target is over
+constexpr double FIGHT_DELAY = 3.5;  // seconds; hides a returning army until the fire at its target is over
 constexpr uint8_t TINT_STRENGTH = 153;
 constexpr engine::Size WALKER_SIZE{140, 110};
 constexpr float GATHERER_HEIGHT = 84;
@@ -81,7 +81,7 @@ const char* vehiclesOf(const MarchTroop& march) {
     }
 }
 
-// Takes its place from the game's clock, so that it is right after any pause.
+// The vehicles of a march. Their position follows from the game's clock, so that it is right after any pause.
 class Walker : public Node {
  public:
     Walker(const MarchTroop& march, GameTmxMap& map)
@@ -152,7 +152,7 @@ class Camp : public Sprite {
     const MarchKey key;
 };
 
-// --- what holds them
+// --- figures, which own these nodes
 
 template <class T = Node>
 class Figure : public MarchFigure {
@@ -183,7 +183,7 @@ class CampFigure : public Figure<> {
         map.hideForest(tile);
     }
     ~CampFigure() override {
-        if (node) node->remove();  // the next camp may stand there already
+        if (node) node->remove();  // `revealForest` does nothing while there is a camp
         if (map) MapObjects::revealForest(*map.get(), map->placeOf(tile));
     }
 
@@ -210,7 +210,7 @@ std::unique_ptr<MarchFigure> MarchFigure::make(const MarchTroop& march) {
         fire->setPosition(map->middleOf(tile));
         return std::make_unique<Figure<>>(fire, march);
     }
-    // On its way out, a rally's army is seen once: as its leader's.
+    // The army of a rally is drawn once on its way out: as the march of its leader.
     bool inOthersArmy = type == MARCH_RALLY_OCCUPY && march.isMine() && !march.isInitiator() && !march.isBack();
     if (!march.isWalking() || inOthersArmy || Place(march.getSrc()) == Place(march.getDest())) return nullptr;
     return std::make_unique<WalkerFigure>(map->armLayer->make<Walker>(march, *map), march);

@@ -1,5 +1,5 @@
-// A march as it stands on the world map: vehicles on their route, a camp, the sign of a gatherer, or the fire of a battle. It
-// goes from the map when this object goes, and only shows: whether a march is over is the manager's business.
+// The picture of a march on the world map: vehicles on their route, a camp, the sign of a gatherer, or the fire of a battle. The
+// destructor removes it from the map. MarchTroopManager decides when a march is over.
 #pragma once
 
 #include <memory>
@@ -8,13 +8,13 @@ class MarchTroop;
 
 class MarchFigure {
  public:
-    // nullptr while its area is not in view, and for what is never drawn.
+    // Returns nullptr if the march's area is not in view, or if such a march is never drawn.
     static std::unique_ptr<MarchFigure> make(const MarchTroop& march);
     virtual ~MarchFigure() = default;
 
-    virtual bool stands() const = 0;  // the map that it was put on is still there
+    virtual bool stands() const = 0;  // whether it is on a map; false after that map was removed
 
-    // While the player follows it, it stands on a ring and its whole route shows.
+    // Marks a march that the player follows: shows a ring under it, and its whole route.
     virtual void setSingleModel(bool /*followed*/) {}
     virtual bool isFollowed() const { return false; }
 };

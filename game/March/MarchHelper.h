@@ -1,5 +1,5 @@
-// How long the player's marches would take, as the screens say it before one is sent. The server counts alike and has the last
-// word.
+// Calculates times and limits of the player's marches, to show them before a march is sent. The server calculates in the same
+// way, and decides.
 #pragma once
 
 #include "rules/MarchKinds.h"
@@ -11,11 +11,11 @@ class Point;
 
 namespace MarchHelper {
 
-// Whole seconds from the player's city.
+// Returns the duration of a march from the player's city, in whole seconds.
 int64_t getMarchTime(const msg::Point& dest, int marchType, const std::vector<rules::Amount>& troops = {},
                      bool withCommander = false);
 bool crossesForbiddenZone(const msg::Point& dest);
 
-int getMarchSlot();  // the most marches that any command center allows him
+int getMarchSlot();  // the number of marches that the highest level of the command center allows
 
 }  // namespace MarchHelper

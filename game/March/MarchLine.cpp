@@ -14,7 +14,7 @@ namespace {
 constexpr float STEP_SPEED = 40;  // points a second
 constexpr double LEAST_FACTOR = .1;
 constexpr float STUB_SHARE = .2f, LONGEST_STUB = 128;
-constexpr int FLAG_Z = 1;  // above all footprints, which are then drawn together
+constexpr int FLAG_Z = 1;  // above all footprints, so that these are drawn in one batch
 
 }  // namespace
 

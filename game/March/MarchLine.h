@@ -1,5 +1,5 @@
-// The route of a walking march: footprints that run from its start to its goal in the colour of whose it is, and a flag at the
-// goal. Of a stranger's route that the player has looked at and left, only the two ends stay.
+// The route of a march: moving footprints from its start to its target, coloured by who owns the march, and a flag at the target.
+// After the player has stopped following a stranger's march, only the two ends of its route are shown.
 #pragma once
 
 #include <vector>
@@ -14,12 +14,12 @@ class MarchLine {
     ~MarchLine();
 
     void setVisible(bool yes);
-    void setMultiply(double factor);  // how many times longer than at its own pace the march takes for a step
+    void setMultiply(double factor);  // `factor`: how much longer than normal the march takes for a step
     void setSingleModel(bool followed);
 
     static engine::Color getColor3(ColorId color);
 
-    // Seven pictures serve twelve directions: those to the left are mirrored.
+    // Seven pictures are enough for twelve directions: those to the left are mirrored.
     struct Direction {
         int angle;  // -90 to 90 in steps of 30, from the right upwards
         bool flip;

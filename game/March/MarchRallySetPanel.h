@@ -1,4 +1,4 @@
-// Asks how long a rally is to wait for allies, and leads on to the choice of troops.
+// A dialog that asks how long a rally waits for allies, and then opens the page to choose troops.
 #pragma once
 
 #include <optional>

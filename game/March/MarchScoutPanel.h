@@ -1,4 +1,4 @@
-// Asks whether to send a scout, with his price and his time, and sends him. He takes no troops.
+// A dialog that shows the price and the duration of a scout's march, and sends the scout. No troops are needed.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"
@@ -7,7 +7,7 @@
 class MarchScoutPanel : public Dialog {
  public:
     explicit MarchScoutPanel(const MarchTarget& target) : Dialog("MarchScoutPanel"), target(target) {}
-    static void open(const MarchTarget& target);  // unless something speaks against it
+    static void open(const MarchTarget& target);  // or tells the player why not
 
  private:
     void setup() override;

@@ -29,14 +29,14 @@ std::optional<MarchTarget> headquartersAt(Place place) {
         MarchTarget::headquarters, place, king.alliance_id(), 0, king.alliance_id(), getAbbr(king.alliance_abbr()) + king.name()};
 }
 
-// Nothing where no map shows it.
+// Returns what the map shows at the place, or nothing if that is not loaded.
 std::optional<MarchTarget> seenAt(Place place) {
     if (place.isHeadquarters()) return headquartersAt(place);
     const GameTmxMap* map = GameMapScene::getGameTmxMap(place.d);
     if (!map || !map->knows(place)) return {};
     if (const auto* owner = map->getPlayerInfo(place)) return MarchTarget::cityOf(*owner);
     if (const MarchTroop* march = MarchTroopManager::getTroopSettledAt(place)) return MarchTarget::camp(*march);
-    if (const auto* tile = map->getResInfo(place)) {  // it may be known to be held before the march that holds it
+    if (const auto* tile = map->getResInfo(place)) {  // the tile's owner may be known before the march that holds the tile
         if (!tile->owner_id()) return MarchTarget{MarchTarget::resource, place};
         return MarchTarget{MarchTarget::troops, place, tile->owner_id(), tile->march_id()};
     }
@@ -50,7 +50,8 @@ bool isSame(const MarchTarget& meant, const MarchTarget& now) {
     return meant.kind == now.kind && meant.holder == now.holder && (!meant.which || meant.which == now.which);
 }
 
-// Whether such a march could go for it just as well. A city is meant for its owner alone.
+// Whether a march of this type can go to `now` instead of its first target. Never to a city, as the player has chosen it for its
+// owner.
 bool fits(const MarchTarget& now, int marchType) {
     bool enemy = now.holder && now.holder != UserData::getUserId() && !AllianceDataHelper::joinedInSameAlliance(now.allianceId);
     switch (now.kind) {
@@ -98,7 +99,7 @@ MarchTarget MarchTarget::camp(const MarchTroop& march) {
 
 void MarchTarget::describe(msg::DispatchTroopReq& req) const {
     *req.mutable_dest() = place.point();
-    if (kind != rebel && kind != headquarters) req.set_target_id(holder);  // 0: nobody is to be there
+    if (kind != rebel && kind != headquarters) req.set_target_id(holder);  // 0: the place must be free
     if (rescue) req.set_rescue(true);
 }
 
@@ -111,7 +112,7 @@ void MarchTarget::confirm(int marchType, std::function<bool()> isValid, std::fun
     bool isThere = !now || isSame(*this, *now);
     if (!isThere && !fits(*now, marchType)) return RequestHelper::showErrorTip(errorFor(*this));
     if (rescue && !isCommanderAt(place)) {
-        if (CommaderData::heroIsCaught()) return RequestHelper::showErrorTip(errorFor(*this));  // his captor has moved on
+        if (CommaderData::heroIsCaught()) return RequestHelper::showErrorTip(errorFor(*this));  // the captor has moved
         MarchTarget attack = *this;
         attack.rescue = false;
         return ask(GetLanByKey("您的指挥官已经不在那里,确认继续出征?"), attack);

@@ -1,5 +1,5 @@
-// What a march is meant for: what the player saw at a place when he chose it. Until he has put his troops together, others may
-// come and go there. So no march leaves without its target, and `MarchTroopManager::dispatchTroop` looks once more.
+// The target of a march: what the player saw at a place when choosing it. Something else may be there by the time the troops are
+// chosen, so `MarchTroopManager::dispatchTroop` checks every target again.
 #pragma once
 
 #include <cstdint>
@@ -19,19 +19,20 @@ struct MarchTarget {
     enum Kind { land, resource, rebel, troops, city, headquarters };
     Kind kind = land;
     rules::Place place{};
-    int64_t holder = 0;  // whose city or troops; of the headquarters: the alliance
-    int64_t which = 0;   // the march that holds the place, or the kind of rebel; 0: any
+    int64_t holder = 0;  // id of the player whose city or troops are there; for the headquarters, of the alliance
+    int64_t which = 0;   // id of the march that holds the place, or of the kind of rebel; 0: any
     int64_t allianceId = 0;
-    std::string name{};   // of the holder
-    bool rescue = false;  // the march is for the player's commander, who is held there
+    std::string name{};   // name of the holder
+    bool rescue = false;  // the march is to free the player's commander, who is held there
     bool operator==(const MarchTarget&) const = default;
 
-    static MarchTarget at(rules::Place place);  // as the map shows it now
+    static MarchTarget at(rules::Place place);  // what the map shows there now
     static MarchTarget cityOf(const msg::PlayerInfo& owner);
     static MarchTarget camp(const MarchTroop& march);
 
-    void describe(msg::DispatchTroopReq& req) const;  // so that the server can refuse what no map has shown
+    void describe(msg::DispatchTroopReq& req) const;  // lets the server refuse the march if the target has changed
 
-    // Goes on if it is still there, or when the player agrees to what is there now. The question closes when `isValid` ends.
+    // Calls `go` if the target is still there. If something else is there now, asks the player whether to go on, or shows an
+    // error if such a march cannot go there. The question closes when `isValid` returns false.
     void confirm(int marchType, std::function<bool()> isValid, std::function<void(const MarchTarget&)> go) const;
 };

@@ -58,11 +58,11 @@ bool MarchTroop::canRecall() const {
 
 bool MarchTroop::canSpeedUp() const { return isWalking() && (marchType() != MARCH_RALLY_OCCUPY || isBack()); }
 
-// --- news
+// --- updates from the server
 
 void MarchTroop::reset(const msg::MarchInfo& newer) {
     std::string before = record.SerializeAsString();
-    if (newer.is_back() && !isBack()) {  // another leg under the same id, with a pace and a cargo of its own
+    if (newer.is_back() && !isBack()) {  // the way home has the same id, but its own speed and cargo
         record.clear_speed_up();
         record.clear_multiply();
         record.clear_resource_info();
@@ -103,9 +103,10 @@ void MarchTroop::setAlliance(const msg::UserAllianceInfo& alliance) {
     redraw();
 }
 
-// --- the city's books
+// --- troops and goods of the city
 
-// A rally's army has left with the legs before it, and what a transport carries is paid when it is sent.
+// Deducts what leaves the city with this march. The other types have nothing to deduct: a rally's army has left the city before,
+// and the load of a transport is paid when it is sent.
 void MarchTroop::depart() const {
     if (!isMine() || isBack()) return;
     switch (marchType()) {

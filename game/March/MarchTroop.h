@@ -1,6 +1,6 @@
-// One leg of a march that the client knows, the player's own or one in sight: the server's record, the time that is left of it,
-// and what it takes out of the city or brings home. The march manager owns all of them; a screen keeps the key and looks it up
-// again.
+// One leg of a march, of the player or of others in view: the server's record, the remaining time, and the troops and goods that
+// leave the city or come home with it. MarchTroopManager owns all marches. A screen keeps only the key, and looks the march up
+// each time.
 #pragma once
 
 #include <memory>
@@ -12,7 +12,8 @@
 
 class MarchFigure;
 
-// Ids are unique among the marches of one owner only. A fight has the id of the march that fought, and a kind of its own.
+// Identifies a march, as ids are unique only among the marches of one owner. A fight has the id of the march that fought, but a
+// type of its own.
 struct MarchKey {
     int64_t userId, marchId;
     int marchType;
@@ -31,32 +32,32 @@ class MarchTroop {
     int marchType() const { return record.march_type(); }
     int area() const { return record.src().d(); }
     const msg::Point& getSrc() const { return record.src(); }
-    const msg::Point& getDest() const { return isWalking() ? record.dest() : record.src(); }  // of a camp: its tile
+    const msg::Point& getDest() const { return isWalking() ? record.dest() : record.src(); }  // for a camp: its tile
 
     bool isMine() const;
     bool isBack() const { return record.is_back(); }
     bool isWalking() const { return rules::isWalking(marchType()); }
     bool isEncampRally() const { return marchType() == rules::MARCH_ENCAMP_RALLY; }
-    bool isInitiator() const;          // the player leads the rally that it belongs to
-    std::string getTitle() const;      // what it does
+    bool isInitiator() const;          // whether the player leads the rally of this march
+    std::string getTitle() const;      // a text for what the march does
     std::string getOwnerName() const;  // "(TAG)Name"
 
-    std::optional<rules::TimeLeft> getLeftTime() const;  // none for what stays until it is called home
-    bool isValid() const;                                // its time is not up
+    std::optional<rules::TimeLeft> getLeftTime() const;  // none for a march that stays until it is recalled
+    bool isValid() const;                                // whether its time is not over yet
     int64_t getTroopNumber() const;
 
-    // What the player may do with a march of his, from the lists.
+    // Whether the player can recall or speed up the march, if it is their own.
     bool canRecall() const;
     bool canSpeedUp() const;
 
-    // --- news of it
-    void reset(const msg::MarchInfo& newer);  // what that does not tell stays as it is
+    // --- updates from the server
+    void reset(const msg::MarchInfo& newer);  // fields that `newer` does not have keep their values
     void speedUpTime(int64_t speedUp, double multiply, int64_t startTime);
     void inceaseTroopNum(int troopType, int64_t by);
     void setKingdomTitleId(int id);
-    void setAlliance(const msg::UserAllianceInfo& alliance);  // its owner has changed sides
+    void setAlliance(const msg::UserAllianceInfo& alliance);  // call it when the owner has changed alliances
 
-    // Books what leaves the city with this leg, and what comes home with its end.
+    // Deducts what leaves the city with this leg, and adds what comes home at its end.
     void depart() const;
     void arrive() const;
 
@@ -65,7 +66,7 @@ class MarchTroop {
     void stop();
     void redraw();
     MarchFigure* figure() const { return drawn.get(); }
-    void setupCamera() const;  // takes the view to where it is
+    void setupCamera() const;  // moves the map to where the march is now
 
  private:
     void syncResData(int sign) const;

@@ -37,7 +37,7 @@ void MarchTroopCamera::setup() {
 }
 
 void MarchTroopCamera::setFollowed(bool yes) const {
-    if (engine::Node* timeList = Screen::find("timeList/list")) timeList->setVisible(!yes);  // the card stands in its place
+    if (engine::Node* timeList = Screen::find("timeList/list")) timeList->setVisible(!yes);  // the card takes its place
     const MarchTroop* march = getTroopByKey(key);
     if (march && march->figure()) march->figure()->setSingleModel(yes);
 }

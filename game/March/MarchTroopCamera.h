@@ -1,5 +1,5 @@
-// A look at a march that walks: the map goes to it, and around it stand whose it is, where it goes and how long it still takes.
-// The player can hurry his own marches here, or call them back.
+// Follows a moving march: the map goes to it, and a card shows its owner, its target and the remaining time. The player can speed
+// up or recall their own marches here.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"
@@ -10,7 +10,7 @@ class MarchTroopCamera : public Dialog {
     explicit MarchTroopCamera(const MarchKey& key) : Dialog("MarchTroopCamera"), key(key) {}
 
  private:
-    void frame() override;  // leaves the map as bright as it is
+    void frame() override;  // does not dim the map
     void leave() override { Screen::leave(); }
     void setup() override;
     void closed() override { setFollowed(false); }

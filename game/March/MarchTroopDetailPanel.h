@@ -1,4 +1,4 @@
-// Who marches in one of the player's marches: the commander, and the troops kind by kind.
+// Lists the commander and the troops of one of the player's marches.
 #pragma once
 
 #include <optional>
@@ -11,7 +11,7 @@
 class MarchTroopDetailPanel : public Dialog {
  public:
     explicit MarchTroopDetailPanel(const MarchKey& key) : Dialog("MarchTroopDetailPanel"), key(key) {}
-    static void open(const MarchKey& key);  // nothing when it is gone
+    static void open(const MarchKey& key);  // does nothing if the march is over
 
  private:
     void setup() override;

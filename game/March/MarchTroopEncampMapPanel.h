@@ -1,4 +1,4 @@
-// The prompt of a camp on open land. What it offers depends on whose it is: the player's, an ally's or a stranger's.
+// The prompt of a camp on open land. Its buttons depend on the owner: the player, an ally or a stranger.
 #pragma once
 
 #include "game/ClickPrompt/MapPrompt.h"
@@ -7,7 +7,7 @@
 class MarchTroopEncampMapPanel : public MapPrompt {
  public:
     explicit MarchTroopEncampMapPanel(const MarchTroop& camp);
-    static void open(const MarchKey& key);  // nothing when it is gone
+    static void open(const MarchKey& key);  // does nothing if the march is over
 
  private:
     void setup() override;

@@ -1,4 +1,4 @@
-// The player's marches outside of the city, a row each: what it does, where, how long still, and what he can do about it.
+// Lists the player's marches, with a row for each: what it does, where, the remaining time, and the possible actions.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

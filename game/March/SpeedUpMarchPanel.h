@@ -1,4 +1,4 @@
-// Shortens what is left of one of the player's marches, with items that he owns or buys. It closes with the leg.
+// Speeds up one of the player's marches, with items that the player owns or buys. The page closes when the march arrives.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
@@ -9,7 +9,7 @@ struct ItemCost;
 class SpeedUpMarchPanel : public CommonTopPanel {
  public:
     explicit SpeedUpMarchPanel(const MarchKey& key);
-    static void open(const MarchKey& key);  // nothing when it is gone
+    static void open(const MarchKey& key);  // does nothing if the march is over
 
  private:
     void setup() override;

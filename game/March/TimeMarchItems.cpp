@@ -1,4 +1,4 @@
-// The player's marches in the time list. Camps have no row there: nothing of them counts down that he waits for.
+// Adds the player's marches to the time list. Camps are left out, as the player does not wait for their end.
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Start.h"
 #include "game/GameLayer/TimeList.h"

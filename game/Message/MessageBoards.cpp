@@ -25,7 +25,7 @@ namespace {
 constexpr int TRANSLATION_TIMEOUT = 4;  // seconds
 constexpr int WAITING_DOTS = 3;
 
-// The posts of one board, the newest first.
+// The page of a message board, with the newest post first.
 class MessageBoardPanel : public CommonTopPanel {
  public:
     MessageBoardPanel(Board board, bool letsManage)
@@ -119,7 +119,8 @@ class MessageBoardPanel : public CommonTopPanel {
         if (now == Shown::waiting) CCLabelMagicAction::waiting(label, TRANSLATION_TIMEOUT, WAITING_DOTS);
     }
 
-    // What comes after the time is up stays in the cache for the next tap.
+    // Requests a translation, or switches between it and the original. A translation that arrives after the timeout is cached for
+    // the next tap.
     void translate(const Post& post) {
         if (shown[post.id] == Shown::translation) return setShown(post.id, Shown::original);
         if (MessageHelper::translationOf(post.text)) return setShown(post.id, Shown::translation);

@@ -1,5 +1,5 @@
-// Anybody may read any board of his kingdom, and write on it. A player manages his own: he can answer and delete there, and an
-// officer on that of his alliance where it `letsManage`.
+// Opens message boards. Every player can read all boards of the kingdom, and write on them. Players can also answer and delete
+// the posts on their own board. Officers can do so on the board of their alliance if `letsManage` is true.
 #pragma once
 
 #include <cstdint>

@@ -1,4 +1,4 @@
-// The message boards of players and alliances: their requests, and what has been translated of their posts.
+// The message boards of players and alliances: their requests, and a cache of translated posts.
 #pragma once
 
 #include <cstdint>
@@ -17,10 +17,10 @@ struct Board {
     enum Kind { alliance, personal } kind;
     int64_t id;
     bool operator==(const Board&) const = default;
-    bool isOwn() const;  // the player's, or his alliance's: new posts are pushed to him
+    bool isOwn() const;  // whether new posts are pushed: on the board of the player, and of the player's alliance
 };
 
-// On an alliance's board, an author who has an alliance speaks for it, under its logo.
+// On an alliance's board, a post has the name and the logo of the author's alliance, if there is one.
 struct Post {
     explicit Post(const msg::AllianceComment& comment);
     explicit Post(const msg::UserComment& comment);
@@ -32,14 +32,14 @@ struct Post {
 
 namespace MessageHelper {
 
-// The newest first; the player's own is read by that.
+// `done` gets the posts, the newest first. The request also marks the player's own board as read.
 void query(Board board, std::function<void(std::vector<Post>)> done, std::function<void(int result)> failed);
-void markRead(Board board);  // when a post has come that is shown already
+void markRead(Board board);  // call it when a new post is shown at once
 void add(Board board, const std::string& text, std::function<void(const Post&)> done);
 void remove(Board board, int64_t postId);
 inline Hook<void(Board::Kind kind, int64_t postId)> removed;
 
 const std::string* translationOf(const std::string& text);                      // nullptr while there is none
-void requestTranslateComment(const Post& post, std::function<void()> arrived);  // perhaps never
+void requestTranslateComment(const Post& post, std::function<void()> arrived);  // `arrived` may never be called
 
 }  // namespace MessageHelper

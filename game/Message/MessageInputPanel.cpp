@@ -49,7 +49,7 @@ void MessageInputPanel::send(const std::string& text) {
     });
 }
 
-// He may have left the page while the answer was late, and come back to his words.
+// Closes every page with the posted text: before the answer came, the player may have left the page and opened the draft again.
 void MessageInputPanel::closeAll(Board board, const std::string& text) {
     std::vector open = Screen::all();
     for (Screen* screen : open)

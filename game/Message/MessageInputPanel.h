@@ -1,4 +1,4 @@
-// Writes one post for a board, and closes when the server has taken it.
+// The page to write a post on a board. It closes when the server has accepted the post.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
@@ -6,7 +6,8 @@
 
 class MessageInputPanel : public CommonTopPanel {
  public:
-    // A reply stands on the board of whom it answers, not on the one where he has written.
+    // `answered`: the player whom a reply answers. The reply goes to that player's own board, not to the board with the original
+    // post.
     explicit MessageInputPanel(Board board, std::function<void(const Post&)> posted = {}, std::string answered = {});
 
  private:

@@ -16,12 +16,12 @@ namespace {
 
 constexpr const char* NAME = "MissionGuide";
 constexpr float GLIDES_IN = .5f;  // seconds
-constexpr float TIP_AT = .1f;     // of the target's height
-constexpr float LENGTH = 100;     // of the arrow
+constexpr float TIP_AT = .1f;     // height of the tip within the target, as a part of the target's height
+constexpr float LENGTH = 100;     // length of the arrow
 constexpr float STAYS_FOR = .7f;
 
-// Keeps to its target, which may still be sliding into place. The next touch sends it away, but not one more tap of the hurry
-// that has called it. If that was a touch of something else after all, it has opened a page or a dialog.
+// Follows its target, which may still be sliding into place. The next touch removes the arrow, except for the first STAYS_FOR
+// seconds: such a touch may belong to the quick taps that called the arrow. The arrow also goes when a page or a dialog opens.
 class Pointer : public Node {
  public:
     Pointer(Node& target, std::function<void()> dismiss) : target(&target), dismiss(std::move(dismiss)) { setUpdating(true); }
@@ -35,8 +35,8 @@ class Pointer : public Node {
         if (!target || !target->inScene() || CCPanelManager::top() != page || CCDialogManager::getDialogNum()) return dismiss();
         setPosition(parent()->toLocal(spot ? target->toWorld(*spot) : lowerEdge()));
     }
-    // What stands in the city has gaps, and other things before it.
-    // An arrow that lies over the suggested quest hides it, and whoever taps on the arrow only calls it anew.
+    // Finds the point on the target where a tap opens it: buildings have gaps, and others may be in front. The arrow must not
+    // cover the bar of the suggested quest, as a tap on that bar only restarts the guide.
     void aimInCity() {
         if (!target) return;
         engine::Vec2 wanted = lowerEdge();
@@ -55,7 +55,7 @@ class Pointer : public Node {
 
     engine::Weak<Node> target;
     const Screen* const page = CCPanelManager::top();  // nullptr: the city
-    std::optional<engine::Vec2> spot;                  // on the target
+    std::optional<engine::Vec2> spot;                  // the point to aim at, on the target; none: its lower edge
     float age = 0;
     std::function<void()> dismiss;
 };
@@ -82,7 +82,7 @@ class Arrow : public Screen {
         });
         if (inCity) MainScene::zoomController()->glideTo(*target.get(), GLIDES_IN, arrived);
     }
-    // "MissionGuide/target" is what it points at.
+    // The address of the node that the arrow points at is "MissionGuide/target".
     Node* outlet(std::string_view name) override { return name == "target" ? target.get() : Screen::outlet(name); }
 
     engine::Weak<Node> target;

@@ -1,11 +1,12 @@
-// The arrow of the mission guide. It stands below what it means, takes no touch, and goes with the next one.
+// The arrow of the mission guide. It points at a node from below, lets all touches through, and disappears at the next one.
 #pragma once
 
 #include <string>
 
 namespace MissionArrow {
 
-// In place of the arrow that is shown. The city glides to a place of its own first. False when the address finds nothing.
+// Points at the node with this address, and removes any other arrow. If the node is in the city, the ground scrolls to it first.
+// Returns false if no such node is on the screen.
 bool pointAt(const std::string& address);
 void remove();
 bool isShown();

@@ -26,13 +26,13 @@ using rules::Goal, std::to_string;
 
 namespace {
 
-// A page on the way: what the player must choose to get there, and the address of what he is to tap on it.
+// A page on the way: the player's choice that opens it, and the address of the node to tap on it.
 struct Step {
     int chosen;
     std::string address;
 };
 struct Way {
-    int posId = 0;  // where it begins; 0 when the city has no such place
+    int posId = 0;  // the slot where it begins; 0 if the city has no such slot
     std::deque<Step> steps;
 };
 Loaded<std::deque<Step>> ahead;
@@ -52,7 +52,7 @@ Way wayToResearch(int techId) {
     return way;
 }
 
-// Where the builders are at it already; 0 for nowhere.
+// Returns the slot where such a building is being built or upgraded to that level already, or 0.
 int siteUnderWay(int kind, int level) {
     const auto* job = BuildingState.getInfo();
     const auto* building = job ? BuildingDataHelper::getBuildingDataByBuildId(job->building_id()) : nullptr;
@@ -60,7 +60,7 @@ int siteUnderWay(int kind, int level) {
     return rises && building->config_id() == kind && building->level() + 1 >= level ? building->pos_id() : 0;
 }
 
-// To the research or the training that runs already, and what ends it sooner.
+// Leads to the button that speeds up the running research or training.
 Way wayToWork(int building) { return wayInto(BuildingDataHelper::getMaxBuildPosId(building), "accelerateWorkBtn"); }
 
 std::optional<Way> wayTo(const rules::GrowthQuest& quest) {

@@ -1,17 +1,16 @@
-// The guide that shows a player the way to what the suggested quest asks for: it brings the building into view, and then points
-// at what to tap on each page that opens. It does nothing for him, keeps nothing from him, and ends silently when he goes
-// elsewhere.
+// The mission guide shows the way to the goal of the suggested quest: it scrolls to the building, and then points at what to tap
+// on each page that opens. It does not act for the player, blocks nothing, and ends silently when the player goes elsewhere.
 #pragma once
 
 namespace MissionGuideHelper {
 
-void registerGuide();  // in place of the one that runs
+void registerGuide();  // starts the guide, or restarts it
 void closeMissionGUide();
 
-// --- what the screens report, whether a guide runs or not
-void isValidGuide(int chosen);  // before they act on it: a slot of the city, a kind of building, a category of research from 1
-void nextGuide();               // their content is up
+// --- calls by the screens, whether a guide runs or not
+void isValidGuide(int chosen);  // before a choice is applied: a slot of the city, a kind of building, a research category from 1
+void nextGuide();               // when the content of a page is shown
 
-bool hasArrow();  // it points at something, or is on its way there
+bool hasArrow();  // also true while the ground still scrolls to the target
 
 }  // namespace MissionGuideHelper

@@ -21,7 +21,7 @@ void CodePanel::redeem() {
     req.set_channel(VDConfigHelper::channel().codePlatformId);
     req.set_server_id(rules::nationConfig.at(UserData::getUserPosition().d()).serverId);
     auto clear = whileOpen([&box, sent = box.text()](const auto&) {
-        if (box.text() == sent) box.setText("");  // else he is typing the next one already
+        if (box.text() == sent) box.setText("");  // otherwise the player is typing the next code already
     });
     RequestHelper::sendRequest(msg::REQUEST_CODE, req, {.onView = clear}, RequestHelper::ONLY_SPINNER);
 }

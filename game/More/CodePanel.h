@@ -1,4 +1,4 @@
-// The tab where a gift code is typed. What it brings comes by a push and a mail.
+// The tab to redeem a gift code. The gifts arrive by a push and a mail.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

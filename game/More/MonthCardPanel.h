@@ -1,4 +1,5 @@
-// The tab of the month card. Without a card it offers one; with one it hands out the reward of the day and tells what is left.
+// The tab of the month card. Without a card, it offers one. With a card, it has a button for the daily reward, and shows how many
+// rewards and how much time are left.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
@@ -13,5 +14,5 @@ class MonthCardPanel : public Screen {
     void showOffer();
     void claim();
 
-    bool offers = false;  // a card
+    bool offers = false;  // whether the tab offers a card now
 };

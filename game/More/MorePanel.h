@@ -1,5 +1,5 @@
-// The hub of the small rewards: a strip of tabs, each a screen of its own that is made when it is first shown. Dots tell where
-// something is to be had.
+// The page of small rewards: a row of tabs. Each tab is a screen of its own, which is created when it is first shown. Dots mark
+// the tabs where the player can claim or use something.
 #pragma once
 
 #include <vector>
@@ -12,7 +12,7 @@ class MorePanel : public CommonTopPanel {
 
  private:
     struct Tab {
-        int id;  // its row of `btnIcon`
+        int id;  // its row in `btnIcon`
         engine::Button* button;
         Screen* screen = nullptr;
     };

@@ -1,4 +1,4 @@
-// A tab that offers the player's level pack, and the next one as soon as that has arrived.
+// A tab that offers the player's level pack, and the next one as soon as a pack has arrived.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

@@ -34,7 +34,7 @@ constexpr int TAPS_IN_VAIN = 4;
 constexpr float GLIDES_IN = .8f;
 constexpr int FINDS_TILE = 1035, SENDS_MARCH = 1040, NOTHING_TO_GATHER = 1041, TILE_SEARCH_IN_FUNNEL = 12;
 constexpr int MOST_FAILURES = 3;
-Loaded<int> failures;  // to send a march
+Loaded<int> failures;  // failed attempts to send a march
 
 Screen* topmost(Screen::Kind kind) {
     Screen* top = nullptr;
@@ -48,7 +48,7 @@ bool isUsable(const Node* node) {
     return node && node->onScreen() && (!button || button->enabled());
 }
 
-// The function bar lies beside the pages, and a dialog above them.
+// Closes the pages that cover the target. They never cover the function bar, which is beside them, nor a dialog, which is above.
 void uncover(const Node& target, std::string_view address) {
     if (address.starts_with("bottomLayer/") || topmost(Screen::Kind::dialog)) return;
     for (Screen* page; (page = topmost(Screen::Kind::panel)) && !isWithin(&target, page->layer());) page->close();
@@ -81,7 +81,8 @@ Node* Guide::outlet(std::string_view name) {
 
 void Guide::goOn() { GuideController::startGuideByStep(row.nextStep); }
 
-// The order for a march did not go out, or what led to it has been closed, which is no failure.
+// Leaves a step whose target is missing or does not react. In the steps that lead to a march, looks for another tile instead.
+// That counts as a failure, unless the target was there and the player has closed its page.
 void Guide::giveWay() {
     if (step < FINDS_TILE || step > SENDS_MARCH) return goOn();
     if (target || !wasFound) ++*failures;
@@ -94,7 +95,7 @@ void Guide::findNextTile() {
     GuideController::startGuideByStep(FINDS_TILE);
 }
 
-// By somebody else, since it was shown.
+// Whether the resource tile of the march has gone, or has an owner by now.
 bool Guide::isTileTaken() const {
     if (step < FINDS_TILE || step > SENDS_MARCH || (step == FINDS_TILE && !wasFound)) return false;
     const rules::Place tile = GuideController::getNearestPos();
@@ -104,7 +105,8 @@ bool Guide::isTileTaken() const {
     return !resource || resource->owner_id();
 }
 
-// For what the player has asked for, or for something that he must read first. What the game asks by itself holds up no step.
+// Whether the step has to wait for a request of the player, a notice or the map's data. Requests of the game itself delay no
+// step, as they show no spinner.
 bool Guide::mustWait() const {
     const GameTmxMap* map = GameMapScene::getGameTmxMap(UserData::getUserPosition().d());
     return Screen::named("LoadingPanel") || topmost(Screen::Kind::notice) || (step == FINDS_TILE && map && map->isLoading());
@@ -155,7 +157,7 @@ bool Guide::findAddress() {
     return true;
 }
 
-// Brings the target into view and holds it there.
+// Scrolls to the target, and locks scrolling so that it stays in view.
 void Guide::approach(Node& found) {
     target = &found;
     wasFound = true;

@@ -1,9 +1,9 @@
-// One step of the tutorial on the screen: the assistant's words, a hole in the dimmed screen where the player is to tap, or both.
-// Only that place, or her button, takes touches; "Guide/step1003" is its address once it does.
+// One step of the tutorial: a text of the assistant, a hole in the dimmed screen where the player is to tap, or both. Only that
+// place, or the button of the text, takes touches. Its address is "Guide/step1003" as soon as it can be tapped.
 //
-// A step never holds the player for good. It stands back while a dialog is open, closes the pages that cover its target, and
-// gives way to the next one when its target does not come or does not answer; on the way to a march, to another tile, and at once
-// when somebody else has taken that.
+// A step never blocks the player for good. It hides while a dialog is open, and closes the pages that cover its target. If the
+// target does not appear or does not react, the tutorial goes on with the next step. In the steps that lead to a march, it goes
+// back to look for another tile, and does so at once if another player has taken the tile.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
@@ -23,7 +23,7 @@ class Guide : public Screen {
 
     void watch();
     bool mustWait() const;
-    bool findAddress();  // false when the step has given way to another
+    bool findAddress();  // false if another step has begun instead
     void approach(engine::Node& found);
     void goOn();
     void giveWay();
@@ -35,7 +35,7 @@ class Guide : public Screen {
     std::string address;
     Spotlight* spotlight = nullptr;
     engine::Weak<engine::Node> target;
-    std::vector<std::function<void()>> undo;  // what it has locked or tinted
+    std::vector<std::function<void()>> undo;  // restores what the step has locked or tinted
     double missingFor = 0;
-    bool wasFound = false, isRefused = false;  // its target; what the player has asked for there
+    bool wasFound = false, isRefused = false;  // the target; the player's request at the target
 };

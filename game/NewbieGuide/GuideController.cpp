@@ -33,12 +33,12 @@ constexpr int AFTER_THE_FARM = 1007, AFTER_THE_CENTER = 1011;  // the steps that
 constexpr int TELLS_OF_COMMANDER = 1038, SENDS_COMMANDER = 1039;
 constexpr int TELLS_OF_PROTECTION = 1045, ON_THE_RESEARCH_PAGE = 1049;
 
-Loaded<int> shownStep;  // 0 for none; also while its view has gone with its scene
+Loaded<int> shownStep;  // 0: none. Stays set if the view of the step was removed with its scene.
 Loaded<rules::Place> nearestTile;
 
 bool hasSeenResearch() { return UserData::info().fresh_mask() & rules::RESEARCH_SEEN; }
 
-// What she says of it is true for its first hour.
+// Whether the player's shield is less than an hour old. Later, the assistant's text about it is no longer true.
 bool isFreshlyProtected() {
     constexpr double ALMOST_A_DAY = 23 * 3600;
     return std::ranges::any_of(ShopBuffHelper::getBufferData(), [](const rules::BoughtBuff& buff) {
@@ -46,7 +46,7 @@ bool isFreshlyProtected() {
     });
 }
 
-// Nobody can send a commander who is not at home, nor needs to hear of a shield that he does not have.
+// Whether to skip a step: one about the commander while the commander is away, or one about a new shield that is not there.
 bool isPointless(int step) {
     if (step == TELLS_OF_COMMANDER || step == SENDS_COMMANDER) return !CommaderData::heroIsInHome();
     return step == TELLS_OF_PROTECTION && !isFreshlyProtected();
@@ -59,7 +59,7 @@ void syncFreshMask(int mask) {
                                     {.onData = [mask](const auto&) { UserData::edit().set_fresh_mask(mask); }});
 }
 
-// The tutorial never waits for the answer.
+// Saves the step on the server. The tutorial does not wait for the answer.
 void syncNewBieId(int step) {
     msg::SetFreshStateReq req;
     req.set_fresh_state(step == THIRD_END_GUIDE_ID ? rules::TUTORIAL_OVER : step);
@@ -75,7 +75,8 @@ void beginResearchGuide() {
     startGuideByStep(THIRD_GUIDE_ID);
 }
 
-// His science center was finished while he was away, or he left before he had read what it is for.
+// Whether the research tutorial is still to come: the science center was finished while the player was offline, or the player
+// left before reading what it is for.
 bool awaitsResearchGuide() {
     const auto* center = BuildingDataHelper::getBuildingByConfigId(rules::BUILDING_ID_TECHNOLOGY);
     return NewbieGuideStep == THIRD_GUIDE_ID && center && center->level() > 0 && !hasSeenResearch();
@@ -94,7 +95,7 @@ void constructionEnded(int kind, int state) {
 const Start start{[] {
     MainScene::guide = [] {
         if (!isGuide() && !awaitsResearchGuide()) return;
-        if (!CCSceneManager::getIsMainScene()) GameLayerPanel::switchToMainScene(true);  // where each chapter begins
+        if (!CCSceneManager::getIsMainScene()) GameLayerPanel::switchToMainScene(true);  // each part of the tutorial begins there
         startGuideByStep(NewbieGuideStep);
     };
     Hooks::constructionEnded = constructionEnded;

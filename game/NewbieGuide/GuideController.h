@@ -1,7 +1,7 @@
-// The tutorial, as the screens that it leads through know it. It begins and ends steps; `Guide` shows one.
+// The interface of the tutorial for other screens. It begins and ends steps; `Guide` shows one.
 //
-// While a step is shown, `NewbieGuideStep` is already the one that follows. A screen reports the moments that may end a step,
-// with the steps that can follow there, and does so whether the tutorial runs or not:
+// While a step is shown, `NewbieGuideStep` is already the next one. When something happens that may end a step, the screen
+// reports it with the range of steps that can follow, whether the tutorial runs or not:
 //
 //     GuideController::continueGuideWhen(FIRST_GUIDE_ID, FIRST_END_GUIDE_ID);
 #pragma once
@@ -11,20 +11,20 @@
 
 namespace GuideController {
 
-bool isGuide();           // the opening tutorial, in the city and on the map, is not over
-bool canOpenChatPanel();  // from the part on the map on
+bool isGuide();           // whether the opening tutorial, in the city and on the map, still runs
+bool canOpenChatPanel();  // true from the tutorial's part on the map on
 
-void startGuideByStep(int step);  // in place of the one that is shown; nothing for a number without a row
+void startGuideByStep(int step);  // closes the shown step, and shows this one if it exists
 void continueGuideWhen(int from, int before);
-void researchPageOpened();  // goes on with the part about research, also where it has been waiting
+void researchPageOpened();  // continues the research tutorial on that page, even if it had not begun yet
 inline void continueResearchGuide() { continueGuideWhen(THIRD_GUIDE_ID + 1, THIRD_END_GUIDE_ID + 1); }
 
-// While the opening tutorial runs, the map has one tile to tap, the one that it leads to.
+// During the opening tutorial, only one tile of the map can be tapped: the one to which it leads.
 void setNearestPos(rules::Place tile);
 rules::Place getNearestPos();
 bool ifValidTile(rules::Place tile);
 
-void closeGuide();  // takes the step away; the next sync says where to go on
-void overGuide();   // gives up the opening tutorial
+void closeGuide();  // removes the step; after the next sync, the tutorial continues
+void overGuide();   // skips the rest of the opening tutorial
 
 }  // namespace GuideController

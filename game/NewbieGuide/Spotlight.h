@@ -1,5 +1,4 @@
-// Lies over the whole screen and takes every touch but those that begin on one node, around which it draws a sparkling frame. The
-// frame keeps to that node wherever it goes.
+// Covers the screen and blocks all touches but those that begin on one node. A sparkling frame follows that node.
 #pragma once
 
 #include <array>
@@ -11,9 +10,9 @@ class Spotlight : public engine::Node {
  public:
     explicit Spotlight(bool dims);
 
-    void light(engine::Node* node);  // nullptr for none
+    void light(engine::Node* node);  // nullptr: none
     bool isLit() const { return bool(lit); }
-    int taps() const { return passed; }  // that it has let through; a finger that slips off is none
+    int taps() const { return passed; }  // number of taps on the node; a finger that slips off does not count
 
     bool touchBegan(const engine::Touch& touch) override;
     bool wheel(engine::Vec2, float) override { return true; }
@@ -26,6 +25,6 @@ class Spotlight : public engine::Node {
     engine::Node* frame;
     engine::Weak<engine::Node> lit;
     engine::Rect opening;
-    std::optional<int> finger;  // that it has let through
+    std::optional<int> finger;  // the finger whose touch began on the node
     int passed = 0;
 };

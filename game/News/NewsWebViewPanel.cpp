@@ -24,7 +24,7 @@ namespace {
 
 constexpr int HTTP_OK = 200;
 
-// Of the news of the player's server.
+// Versions of the news of the player's server.
 struct Versions {
     int64_t latest = 0, seen = 0;
 };
@@ -52,7 +52,7 @@ std::string pageAddress() {
            GetBySystem("index.html", "index-zh.html", "index-zht.html", "index-de.html", "index-ru.html");
 }
 
-// The news of the player's kingdom in his language: a page of the file store, shown as an article.
+// The news of the player's kingdom in the player's language: a web page from the file server, shown as an article.
 class NewsWebViewPanel : public CommonTopPanel {
  public:
     NewsWebViewPanel() : CommonTopPanel("NewsWebViewPanel", GetLanByKey("新闻")) {}
@@ -85,7 +85,7 @@ class NewsWebViewPanel : public CommonTopPanel {
         }
     }
 
-    // A picture that is none, is huge or never comes takes no room.
+    // Loads a picture of the article. If it is invalid, huge or never arrives, it takes no space.
     void fetch(const std::string& url, engine::Sprite& sprite, float width) {
         if (url.empty()) return;
         Http::send({.url = url}, whileOpen([&sprite, width](const Http::Response& reply) {

@@ -13,7 +13,7 @@ namespace {
 constexpr size_t LONGEST_PAGE = 64 << 10, MOST_BLOCKS = 200;
 constexpr auto none = std::string_view::npos;
 
-// What an entity such as &mdash; or &#8212; stands for; nothing if it is none.
+// Returns the text for an entity such as &mdash; or &#8212;, or an empty string if it is invalid.
 std::string meaningOf(std::string_view entity) {
     static const std::map<std::string_view, const char*> names{
         {"amp", "&"},   {"lt", "<"},     {"gt", ">"},    {"quot", "\""}, {"apos", "'"},   {"nbsp", " "},  {"mdash", "—"},
@@ -34,7 +34,7 @@ std::string meaningOf(std::string_view entity) {
     return rules::fits(text, 1) ? text : "";
 }
 
-// Entities resolved, and white space as one blank.
+// Resolves entities, and replaces white space by single blanks.
 std::string plain(std::string_view markup) {
     std::string text;
     for (const std::string& word : StringSplit(markup)) {
@@ -52,12 +52,12 @@ std::string plain(std::string_view markup) {
 std::string sourceOf(std::string_view tag) {
     size_t at = rules::folded(tag).find("src=");
     if (at == none || (at += 4) >= tag.size()) return {};
-    char mark = ' ';  // which ends the address
+    char mark = ' ';  // the character that ends the address
     if (tag[at] == '"' || tag[at] == '\'') mark = tag[at++];
     return plain(tag.substr(at, tag.find(mark, at) - at));
 }
 
-// The elements whose text stands apart from what comes before and after them.
+// Elements that begin a new paragraph.
 constexpr std::string_view blockElements[] = {
     "address", "article", "aside", "blockquote", "br",  "caption", "dd",      "details", "div",    "dl", "dt",  "figcaption",
     "figure",  "footer",  "h1",    "h2",         "h3",  "h4",      "h5",      "h6",      "header", "hr", "img", "li",

@@ -1,5 +1,5 @@
-// What can be read on a web page: its headings, paragraphs and pictures, in their order. Scripts, styles, links and all other
-// markup are passed over.
+// Reads the headings, paragraphs and pictures of a web page, in their order. Scripts, styles, links and all other markup are
+// ignored.
 #pragma once
 
 #include <string>
@@ -8,11 +8,11 @@
 
 struct WebBlock {
     enum Kind { title, subtitle, paragraph, picture } kind;
-    std::string text;  // of a picture, its address as the page gives it
+    std::string text;  // for a picture: its address as written in the page
     bool operator==(const WebBlock&) const = default;
 };
 
 std::vector<WebBlock> readWebPage(std::string_view html);
 
-// Where a picture of the page lies; empty for one that is not of the page's own site.
+// Returns the full address of a picture, or an empty string if it is not on the site of the page.
 std::string resolveAddress(const std::string& page, const std::string& picture);

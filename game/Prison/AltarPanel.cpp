@@ -1,4 +1,4 @@
-// The monument: what its blessing gives at its level, how long that still lasts, and the executions that have earned it.
+// The page of the monument: the effects of its blessing, the remaining time, and the executions that have prolonged it.
 #include <algorithm>
 
 #include "engine/TableView.h"
@@ -31,7 +31,7 @@ void showExecution(engine::Node& cell, const msg::MemorialBean& dead) {
     cell.get<Label>("executeTimeLabel").setText(CCTimeDate::dateToString(double(dead.behead_time())));
 }
 
-// The latest first.
+// The list of executions, the latest first.
 class AltarExecuteHistoryPanel : public CommonTopPanel {
  public:
     AltarExecuteHistoryPanel() : CommonTopPanel("AltarExecuteHistoryPanel", GetLanByKey("处决记录")) {}
@@ -70,7 +70,7 @@ class AltarPanel : public Screen {
         node<Button>("functionBtn").onClick([] { UIViewLayer::open<AltarExecuteHistoryPanel>(); });
     }
 
-    // The bar empties as the blessing runs out.
+    // The bar shows the remaining time, not the time that has passed.
     void refresh() override {
         auto left = PrisonHelper::timeLeft(AltarData::getStartTime(), AltarData::getStartTime() + AltarData::getDuration());
         bool runs = left.seconds > 0 && getBuildStateByBuildId(building.id()) != rules::BUILD_STATUS::BUILDING_DECONSTRUCT;

@@ -28,7 +28,7 @@
 namespace {
 
 constexpr double EXPIRY_CHECK = .5;
-constexpr int64_t NEWS_OF_ESCORT = 3;  // seconds that it may take after that of his capture
+constexpr int64_t NEWS_OF_ESCORT = 3;  // seconds by which the push of the escort may follow that of the capture
 
 Loaded<std::map<int64_t, msg::PrisonHero>> prisoners;
 Loaded<Pushes> pushes;
@@ -64,7 +64,7 @@ void onListenChange(const msg::Rows<msg::PrisonChange>& changes) {
     }
 }
 
-// A lost battle may have freed some.
+// Requests the list again after a lost battle, which may have freed prisoners.
 void onListenRelease(const msg::Rows<msg::BattleResult>& battles) {
     if (std::ranges::any_of(battles, [](auto& battle) { return battle.result() >= rules::DEFEAT; }))
         PrisonHelper::askForPrisoners();
@@ -74,7 +74,7 @@ void releaseDue() {
     if (std::erase_if(*prisoners, [](auto& held) { return held.second.to_release_time() <= now(); })) updateBuff();
 }
 
-// Nobody tells that a prisoner has arrived: he has when no march escorts him.
+// Marks prisoners as held in the city when no march escorts them any more. The server sends no push for that.
 void lockUp() {
     for (auto& [owner, prisoner] : *prisoners) {
         if (prisoner.status() != rules::PRISON_GOBACK || now() < prisoner.start_time() + NEWS_OF_ESCORT) continue;

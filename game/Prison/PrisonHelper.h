@@ -1,7 +1,7 @@
-// The commanders that the player holds, as the server tells them: who comes, where each one is, and when he goes free. The best
-// of them gives the prison's buff.
+// The commanders whom the player has captured: where each one is, and when they are released. The highest level among them
+// determines the prison's buff.
 //
-// A prisoner may go at any moment: look him up when he is needed, and keep only his owner's id.
+// A prisoner may be released at any moment: keep only the owner's id, and look the prisoner up each time.
 #pragma once
 
 #include <cstdint>
@@ -19,9 +19,9 @@ class PrisonHero;
 namespace PrisonHelper {
 
 void askForPrisoners();
-const std::map<int64_t, msg::PrisonHero>& getPrisoners();  // by their owners
+const std::map<int64_t, msg::PrisonHero>& getPrisoners();  // by the id of the owner
 const msg::PrisonHero* getPrisoner(int64_t playerId);
-int getPrisonerMaxLv();                                 // 0 of none
+int getPrisonerMaxLv();                                 // 0 without prisoners
 std::string getTitle(const msg::PrisonHero& prisoner);  // "(TAG)Name Lv20"
 
 // `done` runs on success, once the player's data is up to date.
@@ -31,10 +31,10 @@ void executeRequest(const msg::PrisonHero& prisoner, std::function<void()> done)
 // --- time
 
 enum class Phase {
-    awaitsRelease,    // of a city too small for an execution
-    awaitsExecution,  // until it is allowed
-    mayBeExecuted,    // until he goes free
-    away,             // on his way to the city, or held in the field
+    awaitsRelease,    // until the release; the owner's city is too small for an execution
+    awaitsExecution,  // until the execution is allowed
+    mayBeExecuted,    // until the release
+    away,             // on the way to the player's city, or held in a camp
 };
 struct Countdown : rules::TimeLeft {
     Phase phase = Phase::away;
@@ -43,6 +43,6 @@ Countdown getLeftTime(const msg::PrisonHero& prisoner);
 Countdown countdownOfStay(int64_t captured, int64_t toExecute, int64_t toRelease, int cityLevel);
 rules::TimeLeft timeLeft(int64_t start, int64_t end);  // never below 0
 
-std::string getCaption(Phase phase);  // what stands before the time
+std::string getCaption(Phase phase);  // the text before the remaining time
 
 }  // namespace PrisonHelper

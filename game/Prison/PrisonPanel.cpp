@@ -1,5 +1,5 @@
-// What the prison holds: each commander with his countdown, or with the place where he is kept. One who is in the city can be
-// visited.
+// The page of the prison: each captured commander with a countdown, or with the place of the camp that holds them. Commanders in
+// the city can be visited.
 #include <algorithm>
 
 #include "engine/TableView.h"
@@ -48,10 +48,10 @@ class PrisonPanel : public Screen {
         });
         node<TableView>("list").setRows(0, [this](Node& cell, int row) { showRow(cell, row); });
         node<TableView>("list").onTap([this](int row) { visit(owners[size_t(row)]); });
-        PrisonHelper::askForPrisoners();  // the list may have been refused when the game began
+        PrisonHelper::askForPrisoners();  // the request at the start of the game may have failed
     }
 
-    // The latest catch stands first.
+    // Lists the latest prisoner first.
     void refresh() override {
         std::vector<int64_t> held;
         for (const auto& [owner, prisoner] : PrisonHelper::getPrisoners()) held.push_back(owner);

@@ -19,7 +19,7 @@ namespace {
 
 constexpr int HELP = 93;
 
-// A last look at him.
+// Shows the prisoner before an execution, and asks for confirmation.
 class PrisonExecutePanel : public Dialog {
  public:
     PrisonExecutePanel(int heroId, DialogCallback confirmed)
@@ -67,7 +67,7 @@ void PrisonWindowPanel::setup() {
     node<Button>("releaseBtn").onClick([this] {
         commonDialog(GetLanByKey("提示"), GetLanByKey("确认释放该俘虏吗?"), withPrisoner(&PrisonWindowPanel::release));
     });
-    PrisonHelper::askForPrisoners();  // his owner may be an ally by now
+    PrisonHelper::askForPrisoners();  // the owner may be an ally by now
 }
 
 void PrisonWindowPanel::refresh() {

@@ -1,4 +1,5 @@
-// One prisoner in his cell, with his execution, his release and a letter to his owner. It closes when he is no longer there.
+// The page of one prisoner in the city, with buttons to execute or release them, and to write to their owner. It closes when the
+// prisoner is no longer there.
 #pragma once
 
 #include <cstdint>
@@ -12,7 +13,7 @@ class PrisonHero;
 
 class PrisonWindowPanel : public CommonTopPanel {
  public:
-    explicit PrisonWindowPanel(int64_t playerId);  // of his owner
+    explicit PrisonWindowPanel(int64_t playerId);  // the prisoner's owner
 
  private:
     void setup() override;

@@ -1,5 +1,5 @@
-// An alliance as everybody sees it, with the ways to its members, its figures and its board. A player without an alliance can ask
-// to join it, any other write to its leader. It stands in a frame of its own, or in the alliance window.
+// The public profile of an alliance, with buttons for its members, statistics and message board. A player without an alliance can
+// apply to join, others can write to its leader. The profile is shown in a frame of its own, or in the alliance window.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

@@ -29,7 +29,7 @@ using engine::Button, engine::Label, engine::Sprite, engine::TableView;
 
 namespace {
 
-// Explains each statistic.
+// A dialog that explains the statistics.
 class ProfileHelpInfoPanel : public Dialog {
  public:
     ProfileHelpInfoPanel() : Dialog("ProfileHelpInfoPanel") {}
@@ -37,7 +37,7 @@ class ProfileHelpInfoPanel : public Dialog {
  private:
     void setup() override {
         constexpr std::pair<int, int> sections[] = {{7, 18},  {20, 25}, {26, 30},
-                                                    {32, 36}, {40, 42}, {45, 54}};  // of helpPanelDesc
+                                                    {32, 36}, {40, 42}, {45, 54}};  // rows of `helpPanelDesc`
         load("profileHelpPanel.lyt");
         node<TableView>("list").setRows(int(std::size(sections)), [=](engine::Node& cell, int row) {
             auto [first, last] = sections[row];
@@ -60,14 +60,14 @@ bool PlayerProfilePanel::isOwn() const { return userId == UserData::getUserId();
 
 void PlayerProfilePanel::setup() {
     ask();
-    AllianceRequest::whenStale(pushes, [this] { renew(); });  // he may have left his alliance, or it may have been dissolved
+    AllianceRequest::whenStale(pushes, [this] { renew(); });  // the player may have left the alliance, or it was dissolved
 }
 
 void PlayerProfilePanel::ask() {
     ownPower = UserData::getPower();
     auto show = [this](const msg::PlayerInfo& answer) {
         player = answer;
-        if (player.player_id()) userId = player.player_id();  // he may have moved to another kingdom, and have another one
+        if (player.player_id()) userId = player.player_id();  // a player who has moved to another kingdom has a new id
         if (isOwn()) UserData::edit().set_announcement(player.announcement());
         build();
         askForStats();
@@ -86,7 +86,7 @@ void PlayerProfilePanel::renew() {
 
 int PlayerProfilePanel::titleNow() const { return KingDomHelper::getTitleIdByPlayerId(UserData::getUserPosition().d(), userId); }
 
-// Who has a title has another page.
+// Builds the page. A player with a title gets a different layout.
 void PlayerProfilePanel::build() {
     node("content").removeChildren();
     showTitle();

@@ -1,5 +1,4 @@
-// One player, the one who plays or another: who he is, his title and his announcement, what can be done with him, and his
-// figures.
+// The profile of the player or of another one: name, title and announcement, the possible actions, and statistics.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
@@ -28,7 +27,7 @@ class PlayerProfilePanel : public CommonTopPanel {
 
     int64_t userId;
     msg::PlayerInfo player;
-    int64_t ownPower = 0;  // when he was asked for
+    int64_t ownPower = 0;  // the player's own power at the last request
     std::vector<ProfileStat> stats;
     int titleId = 0;
 };

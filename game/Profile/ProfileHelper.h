@@ -1,4 +1,4 @@
-// What a player's profile says in figures, and the line that he has others read there.
+// Requests the statistics in a player's profile, and changes the announcement there.
 #pragma once
 
 #include <cstdint>
@@ -7,7 +7,7 @@
 
 namespace ProfileHelper {
 
-// The sections of his profile. The player's own has two more, from what the device knows: his buffs and his power.
+// Requests the statistics of a profile. The player's own has two more sections, from local data: buffs and power.
 void QueryUserStatus(std::function<void(std::vector<ProfileStat>)> done, int64_t userId, std::function<void(int result)> failed);
 
 void changeUserAnnouncement(const std::string& text);

@@ -1,4 +1,4 @@
-// Figures under headings, as the statistics of players and alliances are shown.
+// Statistics under headings, for players and alliances.
 #pragma once
 
 #include <functional>
@@ -9,17 +9,17 @@
 
 struct ProfileStat {
     std::string label;
-    std::string value{};                  // none: a heading
-    std::function<std::string()> live{};  // in place of `value`
+    std::string value{};                  // empty for headings, and if there is a `live`
+    std::function<std::string()> live{};  // returns the current value, in place of `value`
 };
 
 void showStats(engine::TableView& list, std::vector<ProfileStat> stats);
-void refreshStats(engine::TableView& list, const std::vector<ProfileStat>& stats);  // the live ones
+void refreshStats(engine::TableView& list, const std::vector<ProfileStat>& stats);  // updates the `live` values
 
-std::string placeText(int64_t place);                                   // in a ranking, as the server counts it
-std::string statisticText(const std::string& property, int64_t point);  // a number, or a time
+std::string placeText(int64_t place);                                   // `place` counts from 0, as the server does
+std::string statisticText(const std::string& property, int64_t point);  // formats a number or a duration
 
-// What the server says of a property; of several entries the last counts.
+// Returns the server's value of a property. If there are several entries, the last one counts.
 template <class Entries>
 int64_t pointOf(const Entries& entries, const std::string& property, int64_t fallback = 0) {
     for (const auto& entry : entries)

@@ -1,4 +1,4 @@
-// Where a name leads: the profile of a player or an alliance, or a letter. Each opens over whatever is shown.
+// Opens the profile of a player or an alliance, or a letter to a player, above the current page.
 #pragma once
 
 #include <cstdint>
@@ -6,4 +6,4 @@
 
 void openPlayerProfile(int64_t userId);
 void openAllianceProfile(int64_t allianceId);
-void writeMailTo(const std::string& name, int64_t userId);  // says so when he lives in another kingdom
+void writeMailTo(const std::string& name, int64_t userId);  // shows a notice if the player is in another kingdom

@@ -12,7 +12,7 @@ using engine::Button, engine::Label;
 
 namespace {
 
-// The stage that the player is on his way to. When he has claimed them all, he stands at the end of the last.
+// The progress to the next reward. When the player has claimed all rewards, it is the last one, completed.
 struct Way {
     int stage;
     int64_t from, bought, goal;

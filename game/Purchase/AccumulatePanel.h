@@ -1,4 +1,5 @@
-// The tab of the rewards for all the gold that the player has ever bought: what the next stage brings, and how far it is.
+// The tab with the rewards for all the gold that the player has ever bought: the rewards of the next stage, and the progress
+// towards it.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
@@ -7,7 +8,7 @@ class AccumulatePanel : public Screen {
  public:
     AccumulatePanel() : Screen("AccumulatePanel") {}
 
-    // Of accumulationBar.lyt, which the store has too.
+    // Fills in accumulationBar.lyt, which the store has, too.
     static void showProgress(engine::Node& view);
 
  private:

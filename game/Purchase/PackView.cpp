@@ -70,7 +70,7 @@ std::vector<Goods> contentsOf(const Pack& pack) {
     std::vector<Goods> all;
     for (const auto& chests : gift.chests) {
         all.push_back(goodsOfChest(chests.id, chests.num));
-        all.back().name = GetLanByKey("%s(联盟成员专享)", all.back().name);  // who has no alliance gets none
+        all.back().name = GetLanByKey("%s(联盟成员专享)", all.back().name);  // players without an alliance get none
     }
     for (const auto& [id, num] : gift.itemsFor(UserData::hasHighCasino(), UserData::canSendAllianceGift()))
         all.push_back(goodsOfItem(id, num));

@@ -21,13 +21,13 @@ namespace Phone = platform::Phone;
 
 namespace {
 
-constexpr double NOTICE_DELAY = 0.2;     // the store's own window goes first
-constexpr int PLAIN_NAMES_CHANNEL = 10;  // takes neither commas nor blanks in the name of goods
+constexpr double NOTICE_DELAY = 0.2;     // seconds; the store's own window closes first
+constexpr int PLAIN_NAMES_CHANNEL = 10;  // accepts neither commas nor blanks in the names of goods
 
-Loaded<std::map<std::string, std::function<void()>>> awaited;  // by order
+Loaded<std::map<std::string, std::function<void()>>> awaited;  // `paid` of each open order, by order number
 Loaded<Timers> timers;
 
-// Otherwise the goods come as soon as it hears of them.
+// Shows a notice if the server has not heard of the payment after TIMEOUT. Otherwise the goods arrive without delay.
 void tellUnlessReported(const std::string& orderNumber) {
     constexpr double TIMEOUT = 5;
     timers->once(TIMEOUT, [orderNumber] {

@@ -1,4 +1,4 @@
-// Hands an order to the phone's way of paying: the channel's software on Android, the host on an iPhone.
+// Starts the payment of an order: with the store's software on Android, with the app store on an iPhone.
 #pragma once
 
 #include <functional>
@@ -6,7 +6,7 @@
 
 namespace PurchaseHelper {
 
-// `paid` runs when this very order has been paid; any other end is told to the player.
+// `paid` runs when this order has been paid. In all other cases, a notice tells the player what happened.
 void purchaseRequest(int productKey, const std::string& orderNumber, std::function<void()> paid);
 
 }  // namespace PurchaseHelper

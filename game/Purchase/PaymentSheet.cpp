@@ -1,4 +1,4 @@
-// The window of the stand-in for the app stores. It takes no money, and says so; the player chooses how the payment ends.
+// The payment window of the simulated app stores. It takes no money, and says so; the player chooses how the payment ends.
 #include <utility>
 
 #include "game/Core/Frame/Dialog.h"
@@ -16,7 +16,7 @@ class PaymentSheet : public Dialog {
     PaymentSheet(Payment payment, Outcome outcome)
         : Dialog("PaymentSheet"), payment(std::move(payment)), outcome(std::move(outcome)) {}
 
-    bool isPersistent() const override { return true; }  // the phone shows it, not the game
+    bool isPersistent() const override { return true; }  // stands for a window of the phone, which the game cannot close
 
  private:
     void setup() override {
@@ -37,7 +37,7 @@ class PaymentSheet : public Dialog {
 
     const Payment payment;
     const Outcome outcome;
-    std::string result = "cancel";  // also when something else closes it
+    std::string result = "cancel";  // the result if something else closes the window
 };
 
 const Start start{[] {

@@ -28,7 +28,8 @@ class PopUp : public Dialog {
     PurchaseHelper::Done whenPaid() {
         return whileOpen([this] { close(); });
     }
-    // It comes by itself, perhaps below a finger that is on its way to the city.
+    // Ignores taps of the first AT_A_GLANCE seconds: the pop-up opens by itself, perhaps just when the player taps something
+    // else.
     void buy() {
         if (seen) PurchaseHelper::getListNo(pack, whenPaid());
     }
@@ -63,7 +64,7 @@ class SmallPopUp : public PopUp {
     }
 };
 
-// Of several that end together, any one.
+// Returns the limited-time pack that ends first, or else the level pack. Of several that end together, it picks a random one.
 std::optional<Pack> mostUrgentPack() {
     auto packs = PurchaseHelper::getGoldEvenInfo();
     if (packs.empty()) return PurchaseHelper::getCanBuyGoodsId();

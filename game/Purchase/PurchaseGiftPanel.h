@@ -1,4 +1,4 @@
-// One pack with all that it holds. Buying closes it at once; order and payment go on without it.
+// A dialog with the whole contents of a pack. It closes when the player taps "buy"; order and payment go on without it.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"

@@ -1,5 +1,5 @@
-// Which packs are on sale, the road from a pack to its payment, and the claims of the rewards for buying. No goods arrive here:
-// the server delivers them with its reward push.
+// Finds the packs that are on sale, orders them and starts their payment, and claims the rewards for buying. The goods themselves
+// arrive with the server's reward push.
 #pragma once
 
 #include <functional>
@@ -9,12 +9,12 @@
 
 #include "rules/Store.h"
 
-// An offer as it was shown; its order names just this, whatever has changed since.
+// An offer as it was shown. An order is for exactly this offer, whatever has changed since.
 struct Pack {
-    int id = 0;  // of its row
+    int id = 0;  // of its row in the list
     rules::SellRow sellInfo;
     rules::SaleMode mode = rules::STORE_PACK;
-    int level = 0;  // of the buyer
+    int level = 0;  // purchase level of the buyer
 };
 
 namespace PurchaseHelper {
@@ -22,17 +22,17 @@ namespace PurchaseHelper {
 using Done = std::function<void()>;
 
 std::vector<Pack> getStorePacks();       // in the order of the store: the level pack, then from the last row to the first
-std::vector<Pack> getGoldEvenInfo();     // the dated ones of the store's own list, the last row first
-std::optional<Pack> getCanBuyGoodsId();  // the level pack of the day
+std::vector<Pack> getGoldEvenInfo();     // the limited-time packs of the store, the last row first
+std::optional<Pack> getCanBuyGoodsId();  // the level pack that is on sale now
 
 std::string getPrice(const Pack& pack);
 
-// Orders the pack and lets the player pay; `paid` runs when he has. A pack whose time is over gets a notice instead, whose
-// closing runs `over`.
+// Orders the pack and starts the payment; `paid` runs when it has succeeded. If the time of the pack is over, a notice says so,
+// and `over` runs when the notice closes.
 void getListNo(const Pack& pack, Done paid = {}, Done over = {});
 
 void claimFirstPayReward(Done done = {});
-void claimAccumulateReward();  // of the next stage
+void claimAccumulateReward();  // claims the reward of the next stage
 
 enum FunnelStep { BROWSED = 1, ORDERED, PAID };
 void logFunnel(FunnelStep step);

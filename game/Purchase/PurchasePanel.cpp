@@ -13,7 +13,7 @@
 
 namespace {
 
-// The dated packs; the level pack only while there is none.
+// Returns the limited-time packs, or the level pack if there are none.
 std::vector<TopLayer::Offer> offersOfMainScreen() {
     auto packs = PurchaseHelper::getGoldEvenInfo();
     if (auto levelPack = PurchaseHelper::getCanBuyGoodsId(); levelPack && packs.empty()) packs.push_back(*levelPack);

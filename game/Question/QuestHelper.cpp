@@ -31,7 +31,7 @@ using namespace QuestHelper;
 
 namespace {
 
-constexpr size_t QUESTS_SHOWN = 4;                                        // of a section
+constexpr size_t QUESTS_SHOWN = 4;                                        // in each section
 constexpr double REFRESH_CHECK = 3, SERVER_NEEDS = 3, MAX_BACKOFF = 300;  // seconds
 
 struct Service {
@@ -40,7 +40,7 @@ struct Service {
 };
 Loaded<Service> service;
 
-// A sync forgets the request that was under way, and this with it.
+// The state of the automatic refresh. It is reset by a sync, which drops pending requests.
 struct Refresh {
     bool underWay = false;
     double pause = REFRESH_CHECK, notBefore = 0;
@@ -59,7 +59,7 @@ const rules::GrowthQuest* firstSuggested(bool (*fits)(int questId)) {
 void completed(int questId) {
     const auto* quest = rules::developmentQuest.find(questId);
     if (!quest || !isToFinish(questId)) return;
-    if (GuideController::isGuide()) return;  // a toast would hide what it points at
+    if (GuideController::isGuide()) return;  // a toast would hide what the tutorial points at
     RewardTipDialog::add(GetLanByKey("任务完成"), GetLanByKey(quest->questName) + GetLanByKey(",请领取奖励"), quest->questIcon);
 }
 
@@ -78,7 +78,7 @@ Req about(int kind) {
     return req;
 }
 
-// By the time the server hears of it, another quest may have that index.
+// Also sends the duration, so that the server notices if the index belongs to another quest by now.
 template <class Req>
 Req about(const Timed& quest) {
     auto req = about<Req>(quest.repeat_quest_type());
@@ -97,7 +97,8 @@ bool isRunning(const Timed& quest) {
     return job && job->repeat_quest_index() == quest.repeat_quest_index();
 }
 
-// Nobody gets the EXP of a commander who is a prisoner or dead, neither now nor later; the quest could wait for him.
+// Claims a reward. If it has EXP that would be lost, as the commander is a prisoner or dead, asks the player first: the quest can
+// wait.
 void claimKnowingly(bool bringsExp, const std::function<void()>& claim) {
     auto isLost = [] { return !rules::canLearn(CommaderData::getHeroState()); };
     if (!bringsExp || !isLost()) return claim();
@@ -110,9 +111,10 @@ void renewed() {
     timedRenewed();
 }
 
-// The player has not asked for it, so a failure is not shown to him; the next try comes later each time.
+// Requests new timed quests when they are due. The player has not asked for this, so failures are not shown, and the pause
+// between two attempts doubles each time.
 void refreshWhenDue() {
-    if (!TaskData::getRepeatTaskRefreshTime()) return;  // the server has told of none
+    if (!TaskData::getRepeatTaskRefreshTime()) return;  // the server has not sent a refresh time
     double now = System::getEpochTime();
     if (getBatchUpdateLeftTime() > -SERVER_NEEDS || refresh->underWay || now < refresh->notBefore) return;
     refresh->underWay = true;
@@ -205,7 +207,7 @@ TimeoutQuestStatus statusOf(const Timed& quest) {
         case TIMEOUT_QUEST_STATUS_INIT:
         case TIMEOUT_QUEST_STATUS_AUTO:
             return rules::finishesAtOnce(kind, activeVip()) ? TIMEOUT_QUEST_STATUS_AUTO : TIMEOUT_QUEST_STATUS_INIT;
-        case TIMEOUT_QUEST_STATUS_DOING:  // nobody need have told that its time is up, and another may run by now
+        case TIMEOUT_QUEST_STATUS_DOING:  // its time may be up without a push, and another quest may run by now
             return isRunning(quest) ? TIMEOUT_QUEST_STATUS_DOING : TIMEOUT_QUEST_STATUS_DONE;
         case TIMEOUT_QUEST_STATUS_DONE:
             return TIMEOUT_QUEST_STATUS_DONE;
@@ -258,7 +260,8 @@ void startRepeatRequest(const Timed& quest) {
 
 void finishRepeatRequest(const Timed& quest) {
     bool bringsExp = std::ranges::count(quest.quest_reward_entry(), rules::Bean::exp, &msg::QuestRewardEntry::type) > 0;
-    // Answers come in the server's order, so the quest of this index is the one that it has paid, even after a refresh.
+    // Answers arrive in the order in which the server works. So this index still means the quest that was claimed, even if new
+    // quests are drawn soon after.
     auto onData = [kind = quest.repeat_quest_type(), index = quest.repeat_quest_index()](const auto&) {
         constexpr struct {
             const char* title;

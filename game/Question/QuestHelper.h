@@ -1,5 +1,5 @@
-// The service behind all quests. It keeps no progress of its own: that lies in `TaskData` and `TaskState`, and the server decides
-// it. A claim only marks the quest and says what was won; the rewards themselves come as pushes.
+// Queries and requests for all quests. The server decides their progress, which is stored in `TaskData` and `TaskState`. A claim
+// only marks the quest and shows the rewards; the rewards themselves arrive as pushes.
 #pragma once
 
 #include <functional>
@@ -19,11 +19,11 @@ using Done = std::function<void()>;
 using Quests = std::vector<const rules::GrowthQuest*>;
 using Timed = msg::RepeatQuestBean;
 
-inline Hook<void()> timedRenewed;  // timed quests have been drawn anew
+inline Hook<void()> timedRenewed;  // called when new timed quests have been drawn
 
 // --- growth quests
-const rules::GrowthQuest* getRecommendQuestItem();  // the first suggested one that is not claimed
-const rules::GrowthQuest* getMissionGuide();        // ... nor claimable
+const rules::GrowthQuest* getRecommendQuestItem();  // the first suggested quest that is not claimed
+const rules::GrowthQuest* getMissionGuide();        // the first suggested quest that is neither claimed nor ready to be claimed
 Quests getUnfinished4ByType(int section);
 Quests getGrowToFinish4();
 bool isToFinish(int questId);
@@ -31,16 +31,16 @@ bool getIsExsitToFinishForGrow();
 void finishRequest(int questId, Done onDone);
 
 // --- timed quests, by rules::TimedQuestKind
-bool isUnlocked(int kind);                                   // those of the alliance need one, those of VIP its time
-TimeoutQuestStatus statusOf(const Timed& quest);             // as VIP and the running job make it
-std::vector<const Timed*> getRepeatQuestUnFinish(int kind);  // the usable ones that are not claimed, and all that were begun
-int getRepeatQuestInit(int kind);                            // how many of them can be begun
-int getRepeatQuestDone(int kind);                            // ... or have had their time
-int getToFinishNumForRepeat();                               // of all kinds that are unlocked
+bool isUnlocked(int kind);                                   // alliance quests need an alliance, VIP quests need active VIP
+TimeoutQuestStatus statusOf(const Timed& quest);             // takes VIP and the running job into account
+std::vector<const Timed*> getRepeatQuestUnFinish(int kind);  // the usable quests that are not claimed, and all that were begun
+int getRepeatQuestInit(int kind);                            // the number of quests that can be started
+int getRepeatQuestDone(int kind);                            // the number of quests whose time is up, ready to be claimed
+int getToFinishNumForRepeat();                               // the same for all unlocked kinds
 bool getRepeatQuestDoing(int kind);
 rules::TimeLeft getLeftTime(int kind);
-double getBatchUpdateLeftTime();  // until all kinds are drawn anew
-bool canRenew(int kind);          // what runs or waits to be claimed stays as it is
+double getBatchUpdateLeftTime();  // seconds until new quests of all kinds are drawn
+bool canRenew(int kind);          // whether a refresh would change anything: it keeps running and claimable quests
 
 void startRepeatRequest(const Timed& quest);
 void finishRepeatRequest(const Timed& quest);

@@ -1,4 +1,4 @@
-// What a quest brings, in words and pictures.
+// The rewards of quests, as texts and pictures.
 #pragma once
 
 #include <string>
@@ -13,12 +13,12 @@ class RepeatQuestBean;
 namespace QuestHelper {
 
 struct RewardLine {
-    std::string tip, uri;  // the amount of the table, and its picture
-    std::string reality;   // what the player really gets, with his buffs; empty for nothing
+    std::string tip, uri;  // text with the basic amount, and picture
+    std::string reality;   // text with the amount that the player gets, with buffs; empty for nothing
 };
 std::vector<RewardLine> getQuestReward(const rules::GrowthQuest& quest);
-std::vector<RewardLine> getRepeatQuestReward(const msg::RepeatQuestBean& quest);  // without what the game does not know
+std::vector<RewardLine> getRepeatQuestReward(const msg::RepeatQuestBean& quest);  // leaves out unknown rewards
 
-void showReward(std::string title, const std::vector<RewardLine>& lines, std::string icon);  // the toast of a claim
+void showReward(std::string title, const std::vector<RewardLine>& lines, std::string icon);  // shows a toast with claimed rewards
 
 }  // namespace QuestHelper

@@ -1,4 +1,4 @@
-// What several of the quest screens show alike.
+// Shared parts of the quest screens.
 #pragma once
 
 #include "engine/Node.h"
@@ -7,14 +7,14 @@
 
 namespace QuestViews {
 
-const char* titleOf(int kind);  // of timed quests, as a key
+const char* titleOf(int kind);  // title of a kind of timed quests, as a text key
 
-void showProgress(engine::Node& bar, int kind);  // of the running timed quest, in a countdownBar.lyt
+void showProgress(engine::Node& bar, int kind);  // shows the running quest of this kind in a countdownBar.lyt
 void addRewardLines(engine::Node& column, const std::vector<QuestHelper::RewardLine>& lines);
 
-// Tells the player what he lacks for timed quests of this kind, and asks him whether to leave.
+// Tells the player what is missing for timed quests of this kind, an alliance or VIP, and asks whether to leave the page.
 enum class Wish { start, claim, pay };
 void refuse(int kind, Wish wish, DialogCallback leave);
-void showWhatUnlocks(int kind);  // the page where he gets what he lacks
+void showWhatUnlocks(int kind);  // opens the page where the player can get what is missing
 
 }  // namespace QuestViews

@@ -1,5 +1,5 @@
-// The growth quests: the suggested one on top, then those that can be claimed, then the next few of each section. The list
-// changes row by row as quests are completed and claimed, so that it stays where the player has scrolled it.
+// The growth quests: the suggested one on top, then those that can be claimed, then the next few of each section. Changes add and
+// remove single rows, so that the list keeps its scroll position.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
@@ -19,5 +19,5 @@ class QuestionGrowPanel : public CommonTopPanel {
     void openDetail(int questId);
     void finishRequest(int questId);
 
-    std::vector<Row> rows;  // as the list has them
+    std::vector<Row> rows;  // the rows of the list
 };

@@ -15,7 +15,7 @@ using engine::Label, engine::Node, engine::TableView;
 
 namespace {
 
-constexpr int GROWTH_ROW = 0;  // the rows below it are numbered as the timed kinds are
+constexpr int GROWTH_ROW = 0;  // the numbers of the other rows are those of rules::TimedQuestKind
 constexpr int ABOUT_QUESTS = 103;
 
 int startable() {

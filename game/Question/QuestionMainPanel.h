@@ -1,4 +1,5 @@
-// The door to all quests: growth, daily, alliance and VIP, each with what waits there. It looks at them once a second.
+// The overview of all quests: growth, daily, alliance and VIP. Each row shows how many quests can be started, and whether one can
+// be claimed. It is updated once a second.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -92,7 +92,7 @@ void QuestTimePanel::refresh() {
     showRunning(QuestHelper::getRepeatQuestDoing(repeatType));
 }
 
-// While no quest runs, the list takes the room of its bar.
+// Shows the progress bar while a quest runs. Otherwise, the list takes its space.
 void QuestTimePanel::showRunning(bool running) {
     Node &bar = node("timeBg"), &list = node("questListScrollview");
     QuestViews::showProgress(bar, repeatType);

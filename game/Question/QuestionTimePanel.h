@@ -1,5 +1,5 @@
-// The timed quests of one kind. The player begins one at a time, waits or speeds it up, and claims it; an item draws them anew.
-// The rows follow the quest service once a second, and stay unfolded while they do.
+// The timed quests of one kind. The player starts one at a time, waits or speeds it up, and claims the reward. An item replaces
+// the quests by new ones. The rows are updated once a second, and stay unfolded.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
@@ -24,5 +24,5 @@ class QuestTimePanel : public CommonTopPanel {
     void askToRefresh();
 
     const int repeatType;
-    std::vector<QuestHelper::Timed> quests;  // as the list has them
+    std::vector<QuestHelper::Timed> quests;  // the quests in the list
 };

@@ -1,5 +1,4 @@
-// One growth quest: what it asks for, where to do it, and what it brings. The page that opens this one claims the
-// reward.
+// The details of a growth quest: its goal, where to reach it, and its rewards. The page that opens this one claims the reward.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -1,5 +1,5 @@
-// All that the radar knows of one march. It closes when the radar sees something else; when the march arrives, it makes way for
-// the city, and the radar with it.
+// All that the radar knows about one march. The page closes when the radar's data changes. When the march arrives, it closes
+// together with the page of the radar.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
@@ -15,5 +15,5 @@ class RadarAllInfo : public CommonTopPanel {
 
     const msg::RadarEntry warning;
     const int curLv;
-    const std::string seen;  // by the radar
+    const std::string seen;  // all data of the radar when the page was opened
 };

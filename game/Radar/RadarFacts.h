@@ -1,4 +1,4 @@
-// A warning in the words of a radar: what its level reveals, and "unknown" for all else.
+// Texts about a march that the radar has discovered: what the radar's level reveals, and "unknown" for the rest.
 #pragma once
 
 #include <string>
@@ -7,4 +7,4 @@
 #include "rules/Radar.h"
 
 bool isRevealed(int factId, int radarLevel);
-std::string getRadarFact(const msg::RadarEntry& warning, int factId, int radarLevel);  // a row of `radarFunConfig`
+std::string getRadarFact(const msg::RadarEntry& warning, int factId, int radarLevel);  // `factId`: a row of `radarFunConfig`

@@ -23,7 +23,8 @@ using namespace rules;
 
 namespace {
 
-// The radar's page: the marches that come at the player, the nearest first, or a screen that sweeps while there are none.
+// The radar's page: the marches that are on their way to the player, the next arrival first. While there are none, an animated
+// radar screen.
 class RadarPanel : public Screen {
  public:
     explicit RadarPanel(int posId) : Screen("RadarPanel"), curLv(BuildingDataHelper::getBuildingByPosId(posId)->level()) {}

@@ -40,7 +40,7 @@ void requestRandomReward(RequestType type, std::function<void()> done) {
         AudioProxy::playEffect(AudioConfig::secretGift);
         if (done) done();
     };
-    // The spinner keeps a second tap from collecting a gift that is gone.
+    // The spinner blocks a second tap, which would collect a gift that is gone.
     RequestHelper::sendRequest(msg::REQUEST_RANDOM_REWARD, req, {.onData = book},
                                type == COLLECT ? RequestHelper::HOLD_PAGE : RequestHelper::SILENT);
 }

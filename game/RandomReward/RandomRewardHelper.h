@@ -1,4 +1,5 @@
-// The mystery gift: the server names one item and when it is due, and after it is collected the next.
+// The mystery gift: an item that the server has chosen, and the time from which it can be collected. Then the server chooses the
+// next one.
 #pragma once
 
 #include <functional>
@@ -9,8 +10,8 @@ enum RequestType { QUERY = 1, COLLECT };
 void requestRandomReward(RequestType type, std::function<void()> done = {});
 
 int getRewardItem();
-bool isKnown();        // the server has told when the next gift comes
-double getLeftTime();  // a month until it is known
+bool isKnown();        // whether the server has sent the next gift
+double getLeftTime();  // seconds; a month if no gift is known
 inline bool getIsCanCollect() { return getLeftTime() <= 0; }
 
 }  // namespace RandomRewardHelper

@@ -1,4 +1,4 @@
-// The mystery gift's button on the main screen, and its two dialogs: one while it is not due, one to collect it.
+// The mystery gift's button on the main screen, and its two dialogs: a countdown, and one to collect the gift.
 #include "game/Common/Goods.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
@@ -51,15 +51,16 @@ Loaded<Timers> timeout;
 
 void ask() {
     requestRandomReward(QUERY, [] {
-        if (CCPanelManager::getPanelNum() || CCDialogManager::getDialogNum()) return;  // he has gone on to something else
+        if (CCPanelManager::getPanelNum() || CCDialogManager::getDialogNum()) return;  // the player has opened something else
         if (getIsCanCollect()) UIViewLayer::open<RandomRewardPanel>();
         else UIViewLayer::open<CountdownPanel>();
     });
 }
 
-// On another device he may have collected it already. Without word of it, the question was refused before.
+// Shows the countdown, if it still runs. Otherwise asks the server first: the gift may have been collected on another device, or
+// the request at the start of the game may have failed.
 void open() {
-    constexpr double UNTIL_BACK = 1;  // a broken line often is by then
+    constexpr double UNTIL_BACK = 1;  // seconds; by then, a lost connection is often back
     if (isKnown() && !getIsCanCollect()) return void(UIViewLayer::open<CountdownPanel>());
     timeout->clear();
     if (platform::SocketClient::get().connected()) ask();

@@ -8,8 +8,8 @@
 
 using engine::EditBox, engine::Label;
 
-constexpr double PAUSE = 1;     // seconds without a letter
-constexpr double NEXT_TRY = 3;  // ... while there is no line
+constexpr double PAUSE = 1;     // seconds without typing until the name is checked
+constexpr double NEXT_TRY = 3;  // seconds until another attempt, if there is no connection
 
 NameField::NameField(engine::Node& field, int nameType, Wording wording, std::string current, std::function<void()> changed)
     : field(field), nameType(nameType), wording(std::move(wording)), current(std::move(current)) {
@@ -31,7 +31,7 @@ NameField::NameField(engine::Node& field, int nameType, Wording wording, std::st
 
 std::string NameField::name() const { return rules::trimmed(field.get<EditBox>("box").text()); }
 
-// The text stays as it is until then.
+// Called when the player leaves the box. Only now is the text trimmed, or replaced by the old name if it is empty.
 void NameField::finish() {
     if (!field.inScene()) return;
     field.get<EditBox>("box").setText(name().empty() ? current : name());
@@ -82,7 +82,8 @@ void NameField::show(State now, const std::string& tip) {
     if (confirming && state != State::checking) answer();
 }
 
-// To Return, unless he writes elsewhere by now.
+// Return was pressed: confirms an accepted name, or puts the cursor back if the name was refused. Does nothing if any box has the
+// focus by now.
 void NameField::answer() {
     confirming = false;
     if (EditBox::active()) return;

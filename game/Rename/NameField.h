@@ -1,5 +1,5 @@
-// A box for a name, nameField.lyt, that judges what the player has typed when he pauses: by the rules first, then by asking the
-// server whether it is free. A name counts as accepted only while the box holds the very text that was checked.
+// An input box for a name (nameField.lyt). When the player stops typing, it checks the name by the rules, and then asks the
+// server whether the name is free. A name is accepted only as long as the box has exactly the checked text.
 #pragma once
 
 #include <functional>
@@ -16,13 +16,13 @@ class NameField {
         std::map<rules::NameFault, std::string> faults;
         std::string taken, free{};
     };
-    // `current` is accepted without asking. `changed` hears when `accepted` may have.
+    // `current`, the old name, is accepted without a request. `changed` is called when `accepted` may have changed.
     NameField(engine::Node& field, int nameType, Wording wording, std::string current, std::function<void()> changed);
 
-    void onConfirm(std::function<void()> listener) { confirm = std::move(listener); }  // by Return, as soon as it is accepted
+    void onConfirm(std::function<void()> listener) { confirm = std::move(listener); }  // called after Return, once accepted
     bool accepted() const { return state == State::accepted; }
     std::string name() const;
-    void checkAgain();  // the server has refused it after all
+    void checkAgain();  // call it if the server has refused an accepted name
 
  private:
     enum class State { unchecked, refused, checking, accepted };
@@ -40,5 +40,5 @@ class NameField {
     bool confirming = false;
     State state = State::unchecked;
     Timers pause;
-    std::shared_ptr<bool> question;  // that is under way; an answer to any other is dropped
+    std::shared_ptr<bool> question;  // the pending request; answers to any other are ignored
 };

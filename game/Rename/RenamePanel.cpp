@@ -57,7 +57,7 @@ void RenamePanel::setup() {
 }
 
 void RenamePanel::rename() {
-    if (field->name() == currentName(nameType)) return close();  // the old name takes no item
+    if (field->name() == currentName(nameType)) return close();  // keeping the old name costs no item
     msg::RenameCityReq req;
     req.set_user_id(UserData::getUserId());
     req.set_item_id(rules::renameItemOf(nameType));
@@ -71,7 +71,7 @@ void RenamePanel::rename() {
                                {.costs = item,
                                 .onData = take,
                                 .onView = whileOpen([this](const auto&) { close(); }),
-                                .onError = whileOpen([this](int) { field->checkAgain(); })});  // somebody may have taken it
+                                .onError = whileOpen([this](int) { field->checkAgain(); })});  // the name may be taken by now
 }
 
 void ChangeNamePanel::open(int itemId, std::string title) {

@@ -1,5 +1,4 @@
-// Gives the player, his commander or his city another name, by the item that is made for it. A player who has
-// none pays its price.
+// The page to rename the player, the commander or the city, with a special item. A player without the item pays its price.
 #pragma once
 
 #include <optional>
@@ -23,7 +22,7 @@ class RenamePanel : public CommonTopPanel {
     std::optional<NameField> field;
 };
 
-// Shows the item first, with its price if the player has none.
+// Shows the item first, with its price if the player has none, and then the page.
 namespace ChangeNamePanel {
 void open(int itemId, std::string title);
 }

@@ -12,7 +12,7 @@ using engine::Button, engine::Node, engine::TableView;
 
 namespace {
 
-// Finds players and alliances by name and leads to their profiles. Each of its two tabs keeps what was found in it.
+// Finds players and alliances by name, and leads to their profiles. Each of the two tabs keeps its results.
 class SearchMainPanel : public CommonTopPanel {
  public:
     SearchMainPanel() : CommonTopPanel("SearchMainPanel", GetLanByKey("搜索")) {}

@@ -16,7 +16,8 @@ namespace {
 
 constexpr int LONG_PAGE = 20, SHORT_PAGE = 10;
 
-// Asks for the pages of one search, each from where the one before it ended. Who asks once more may still get the first answer.
+// Requests the pages of a search; each begins where the one before it ended. The start of each page is kept, so that a page can
+// be requested again, even if the answer to the first request arrives after all.
 template <class Row, class Req, class Resp, class Rows>
 typename PagedList<Row>::Ask paged(msg::Request<Req, Resp> request, Req req, int firstPage, int laterPages, Rows rowsOf) {
     return [=, begins = std::make_shared<std::map<int, int64_t>>()](int page, typename PagedList<Row>::Reply reply) mutable {
@@ -24,7 +25,7 @@ typename PagedList<Row>::Ask paged(msg::Request<Req, Resp> request, Req req, int
         req.set_max_count(page ? laterPages : firstPage);
         auto take = [=](const Resp& resp) {
             (*begins)[page + 1] = resp.token();
-            // A page may be shorter than asked for: only an empty one is the end, or one after which the first would come again.
+            // A page may be shorter than requested. The last one is empty, or has no token for the next page.
             reply.rows(rowsOf(resp), resp.token() != 0);
         };
         RequestHelper::sendRequestPurely(

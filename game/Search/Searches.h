@@ -1,4 +1,4 @@
-// Players and alliances by name, page by page, for a `PagedList`; and the bar in which the name is typed.
+// Searches for players and alliances by name, page by page, for a `PagedList`; and the bar to type the name.
 #pragma once
 
 #include <string>
@@ -11,10 +11,10 @@ namespace Searches {
 
 PagedList<msg::PlayerInfo>::Ask players(const std::string& name, int64_t exceptUserId = 0);
 
-PagedList<msg::AllianceInfo>::Ask alliances(const std::string& name);  // without one, all of the kingdom
+PagedList<msg::AllianceInfo>::Ask alliances(const std::string& name);  // an empty name finds all of the kingdom
 
-// allianceSearchPanel.lyt. A text that is too short to look for is refused below the box. `cleared` runs when nothing is left
-// there.
+// Sets up allianceSearchPanel.lyt. If the name is too short, a note below the box says so. `cleared` runs when the box has become
+// empty.
 void setupBar(engine::Node& bar, std::function<void(const std::string& name)> search, std::function<void()> cleared = {});
 
 constexpr size_t SHORTEST_SEARCH = 3;

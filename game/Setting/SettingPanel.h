@@ -1,4 +1,4 @@
-// The settings: the sections of `settingTypeConfig` with their switches, and the ways back to the login.
+// The settings: the sections of `settingTypeConfig` with their switches, and buttons that lead back to the login.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
@@ -10,7 +10,7 @@ class CheckBox;
 class SettingPanel : public CommonTopPanel {
  public:
     SettingPanel();
-    static inline Hook<void()> toLogin;  // the player wants another account or server
+    static inline Hook<void()> toLogin;  // called when the player wants another account or server
 
  private:
     void setup() override;

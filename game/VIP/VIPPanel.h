@@ -1,4 +1,4 @@
-// VIP and super VIP: how far the player is, until when the benefits hold, and what each level brings.
+// The page of VIP and super VIP: the player's points, the remaining time, and the benefits of each level.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
@@ -7,7 +7,7 @@ class VIPPanel : public CommonTopPanel {
  public:
     VIPPanel() : CommonTopPanel("VIPPanel", "VIP") {}
 
-    // What tells the player's level, here and on the main screen. It is grey while no VIP time runs.
+    // The badge with the player's level, here and on the main screen. It is grey while VIP is not active.
     struct Badge {
         const char* picture;
         std::string level;

@@ -75,7 +75,7 @@ void AnswerAccessPanel::setup() {
         if (didQuizHappened()) UIViewLayer::open<AnswerRankPanel>();
         else commonDialog2(GetLanByKey("提示"), GetLanByKey("暂无上次排名"));
     });
-    if (!contest().current) AnswerRequest::getQuizStatus();  // it was refused when the game began
+    if (!contest().current) AnswerRequest::getQuizStatus();  // the request at the start of the game has failed
 }
 
 void AnswerAccessPanel::refresh() {

@@ -1,4 +1,5 @@
-// The quiz's tab in the hub: when it is next, the way in, and the dialogs with its rewards and its last ranking.
+// The tab of the quiz in MorePanel: the time until the next quiz, a button to join, and dialogs with the rewards and the last
+// ranking.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

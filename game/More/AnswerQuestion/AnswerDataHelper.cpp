@@ -44,7 +44,8 @@ void open(const Question& question) {
 }
 
 void syncQuiz(const msg::GetQuizStatusResp& resp) {
-    // The result of the last answer stays until the next question begins, whichever of the two the server calls the current one.
+    // Keeps the result of the last answer until the next question begins: meanwhile, the server may name either question as the
+    // current one.
     Question told{resp.question_id(), resp.question_index(), secondsOf(resp.start_time())};
     if (!state->next || (told != *state->next && told != *state->current)) open(told);
     state->inDoubt = false;
@@ -155,7 +156,7 @@ void AnswerRequest::getQuizStatus(Ended ended, RequestHelper::LoadingMode mode) 
 
 void AnswerRequest::startQuiz(Ended ended) {
     auto handler = booking<msg::StartQuizResp>(syncStart, ended);
-    handler.isHandled = [ended](int result) {  // the answer got lost
+    handler.isHandled = [ended](int result) {  // an earlier request has joined the quiz, but its answer was lost
         if (result == rules::joinedQuizAlready) getQuizStatus(ended, RequestHelper::SILENT);
         return result == rules::joinedQuizAlready;
     };
@@ -167,7 +168,7 @@ void AnswerRequest::nextQuestion(int choice, Ended ended) {
     req.set_choice(choice);
     state->inDoubt = true;
     auto book = [choice](const msg::NextQuestionResp& resp) { syncNext(choice, resp); };
-    // It blocks nothing, since the page asks how things stand when the answer takes too long.
+    // Does not block the screen: if the answer takes too long, the page requests the status.
     RequestHelper::sendRequest(msg::REQUEST_NEXT_QUESTION, req, booking<msg::NextQuestionResp>(book, ended),
                                RequestHelper::ONLY_SPINNER);
 }

@@ -1,5 +1,5 @@
-// The player's side of the daily quiz: whether its half hour runs, which question is open, and what the server has said of points
-// and places. It judges no answer itself.
+// The client's state of the daily quiz: whether its half hour is running, the open question, and the points and ranks that the
+// server has sent. Only the server judges answers.
 #pragma once
 
 #include <array>
@@ -21,42 +21,43 @@ struct Question {
     bool operator==(const Question&) const = default;
 };
 struct RankedPlayer {
-    std::string name, shownName;  // the second with the tag of his alliance
+    std::string name, shownName;  // `shownName` includes the tag of the alliance
     int64_t point = 0;
 };
 struct Contest {
-    std::optional<Question> current;                         // none before the first status
-    std::optional<Question> next;                            // from an answer until that question begins
-    std::array<int, rules::QUIZ_ANSWERS> order{1, 2, 3, 4};  // the answer that each row shows
+    std::optional<Question> current;                         // none before the first status has arrived
+    std::optional<Question> next;                            // set after an answer, until that question begins
+    std::array<int, rules::QUIZ_ANSWERS> order{1, 2, 3, 4};  // the number of the answer that each row shows
     int result = rules::ANSWER_TIMED_OUT, choice = 0;        // of the last answer
-    bool inDoubt = false;  // an answer is on its way: the server may have gone on to another question
+    bool inDoubt = false;  // an answer was sent, so the server may be at another question by now
     int64_t points = 0;
     int rank = 0;  // 0 or less: none
     std::vector<RankedPlayer> top, lastTop;
 };
 const Contest& contest();
 
-bool isEventProcessing();  // the window is open
+bool isEventProcessing();  // whether the daily quiz is running
 bool notJoinYet();
 bool hasFinishedTodayQuestion();
 bool canJoinQuestionEvent();
-std::optional<double> getNow2NextTime();  // until the window closes, or opens next
+std::optional<double> getNow2NextTime();  // seconds until the quiz ends, or until the next one begins
 
-double getLeftTime();  // to answer the open question; after an answer, until the next one begins
+double getLeftTime();  // seconds to answer the open question; after an answer, until the next question
 int getLeftQuestionNumber();
-void nextQuestion();  // with its answers in a new order
+void nextQuestion();  // opens the next question, with its answers in a new order
 
 bool didQuizHappened();
 std::array<std::string, 3> getTop3();  // of the last contest
 
-inline Hook<void()> contestEnded;  // and its ranking is there
+inline Hook<void()> contestEnded;  // called when a quiz has ended and its ranking has arrived
 
 }  // namespace AnswerDataHelper
 
-// `ended` runs after the answer has been booked, or refused.
+// `ended` runs after the server's answer has been applied, or after a failure.
 namespace AnswerRequest {
 using Ended = std::function<void(bool well)>;
 void getQuizStatus(Ended ended = {}, RequestHelper::LoadingMode mode = RequestHelper::BACKGROUND);
-void startQuiz(Ended ended);  // ... which may be twice: he has begun already, and how things stand is still to come
-void nextQuestion(int choice, Ended ended);  // the number of an answer; 0 when the time has run out
+// If the player has joined already, `ended` runs twice: the second time, the status has been requested.
+void startQuiz(Ended ended);
+void nextQuestion(int choice, Ended ended);  // `choice`: the number of an answer; 0 if the time has run out
 }  // namespace AnswerRequest

@@ -18,7 +18,7 @@ using engine::Button, engine::Label;
 
 namespace {
 
-constexpr double TIMEOUT = 10;  // for an answer that comes late, or got lost
+constexpr double TIMEOUT = 10;  // seconds to wait for an answer that is late or lost
 
 const HudEntry::Registration entry{
     {.name = "answerSprite", .open = AnswerMainPanel::open, .marked = canJoinQuestionEvent, .shown = [] {
@@ -80,7 +80,7 @@ void AnswerMainPanel::update() {
 void AnswerMainPanel::answer(int choice) {
     waitsUntil = System::getEpochTime() + TIMEOUT;
     auto ended = [this, choice](bool well) {
-        if (!well) return choice ? askWhereItStands() : void();  // the countdown tries again later
+        if (!well) return choice ? askWhereItStands() : void();  // after TIMEOUT, `update` tries again
         waitsUntil = 0;
         update();
         showPlaces();
@@ -93,7 +93,7 @@ void AnswerMainPanel::answer(int choice) {
     AnswerRequest::nextQuestion(choice, whileOpen(ended));
 }
 
-// The server may have gone on to a question that the player has not seen yet.
+// Requests the status: the server may have gone on to a question that the player has not seen yet.
 void AnswerMainPanel::askWhereItStands() {
     waitsUntil = System::getEpochTime() + TIMEOUT;
     AnswerRequest::getQuizStatus(whileOpen([this](bool well) {

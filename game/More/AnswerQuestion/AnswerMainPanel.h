@@ -1,5 +1,5 @@
-// The quiz itself: one question after the other, each with its countdown and its result, beside the best three. What it shows
-// follows from the contest's state, so the player may leave and come back.
+// The page of the quiz: one question after the other, each with a countdown and a result, and the three best players. All it
+// shows follows from the state in AnswerDataHelper, so the player may leave and come back.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
@@ -7,7 +7,7 @@
 class AnswerMainPanel : public CommonTopPanel {
  public:
     AnswerMainPanel();
-    static void open();  // or says that it is not the time
+    static void open();  // joins the quiz and opens the page, or says that no quiz is running
 
  private:
     void setup() override;
@@ -17,10 +17,10 @@ class AnswerMainPanel : public CommonTopPanel {
     void showQuestion();
     void showPlaces();
     void finish();
-    void showOutlook();  // on the reward
+    void showOutlook();  // tells the player when the reward comes
     engine::Button& row(int index);
 
     int64_t shownPoints = 0;
-    double waitsUntil = 0;  // for an answer, or with another try after a refusal
+    double waitsUntil = 0;  // no request is sent before this time: one is pending, or has failed
     bool finished = false;
 };

@@ -1,4 +1,5 @@
-// Asks when the city can be rebuilt, and invests in it. An investment is booked as a whole when its answer comes.
+// Requests of the investment in rebuilding the city. Price and income of an investment are applied together when the answer
+// arrives.
 #pragma once
 
 #include <cstdint>

@@ -1,5 +1,6 @@
-// The tab of the investment: when it is open, what the next level costs, and who has invested last. An income rolls up on a
-// counter and flies to the player's gold, where it has been booked all along.
+// The tab to invest in rebuilding the city: the opening times, the price of the next level, and the latest investors. After an
+// investment, a counter rolls up to the income, which then flies to the player's gold. The income has been added to the gold
+// before that.
 #pragma once
 
 #include <cstdint>

@@ -24,7 +24,7 @@ void getDayReward(std::function<void(const std::vector<rules::Amount>&)> done) {
         for (const auto& item : items) ItemData::increaseItemByType(item.id, item.num);
         done({items.begin(), items.end()});
     };
-    auto refused = [sent](int result) {  // the last one may have reached the server after midnight
+    auto refused = [sent](int result) {  // claimed already: the last claim may have reached the server after midnight
         if (result == rules::claimedToday) UserData::syncLastGetMonthRewardTime(sent.now);
     };
     RequestHelper::sendRequest(msg::CLAIM_MONTH_CARD_REWARD, msg::CommonReq(), {.onData = book, .onError = refused});

@@ -1,17 +1,17 @@
-// The player's month card: how it stands, buying it, and claiming its day. A card begins with the server's reward push, not with
-// the payment.
+// The player's month card: its state, its purchase and its daily rewards. A card begins when the server pushes its reward, not
+// with the payment.
 #pragma once
 
 #include "game/Purchase/PurchaseHelper.h"
 
 namespace MonthCardHelper {
 
-rules::MonthCard card();  // as it stands now
+rules::MonthCard card();  // the current state
 inline bool canClaimMonthCardReward() { return card().canClaim(); }
 
-Pack getMonthCardInfo();  // to be bought like any other
+Pack getMonthCardInfo();  // the card as a pack, to be bought like any other
 
-// Books the items of the day on which it is sent, and hands them to `done`. Gives back the index of the request.
+// Claims the reward of the day on which the request is sent. `done` gets the items after they have been added to the player's.
 void getDayReward(std::function<void(const std::vector<rules::Amount>&)> done);
 
 }  // namespace MonthCardHelper
