@@ -107,7 +107,7 @@ void MailBasePanel::requestNewest() {
         spinner.setVisible(false);
         list->content().setVisible(true);
         const auto& known = MailHelper::getMailBeans(tab);
-        if (!rows.empty() && !std::ranges::count(known, rows.front())) rows.clear();  // the mails were fetched again since
+        if (!rows.empty() && !std::ranges::count(known, rows.front())) rows.clear();  // the tab was emptied and fetched again
         auto shown = std::ranges::find_if(
             known, [this](auto& mail) { return !rows.empty() && mail->instanceId <= rows.front()->instanceId; });
         rows.insert(rows.begin(), known.begin(), shown);

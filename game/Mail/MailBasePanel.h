@@ -12,7 +12,7 @@ class MailBasePanel : public Screen {
  public:
     MailBasePanel(int tab, engine::Node& spinner, std::function<void()> choiceChanged);
 
-    void show();  // call when the tab is opened
+    void show();  // call it when the tab is opened
     void hide();
     void showSigns();  // updates the list after `rows` or the marks of mails have changed
 
@@ -42,5 +42,5 @@ class MailBasePanel : public Screen {
     std::set<int64_t> chosen;
     bool choosing = false, selectAll = false;
     bool showing = false, haveSetup = false;
-    bool isRequesting = false, missed = false;  // `missed`: requests again after the current answer
+    bool isRequesting = false, missed = false;  // `missed`: another request is due after the current one
 };

@@ -33,7 +33,7 @@ struct MailBean {
     std::pair<int64_t, int64_t> letterId() const { return {sendId, sendTime}; }  // unlike `instanceId`, never changes
     bool transComplete() const { return isTranslated(title, transferTitle) && isTranslated(content, transferContent); }
     static bool isTranslated(const std::string& text, const std::string& translation) {
-        return !translation.empty() || rules::trimmed(text).empty();  // nothing to translate, such as an empty title
+        return !translation.empty() || rules::trimmed(text).empty();  // an empty text, such as a missing title, needs none
     }
     std::string shownTitle(const std::string& text) const { return isReplay ? "Re: " + text : text; }
 };

@@ -1,5 +1,5 @@
-// The implementation of MainScene: the ground, which can be dragged and zoomed, its slots, and the handling of taps. The address
-// of a slot is "city/slot_5"; "city/farm" is the first building of that kind.
+// The implementation of MainScene: the ground, which can be dragged and zoomed, its slots, and the handling of taps. Addresses
+// for `Screen::find` are "city/slot_5" for a slot, and "city/farm" for the first building of a kind.
 #pragma once
 
 #include <map>

@@ -223,8 +223,8 @@ void GameTmxMap::listen() {
             for (const Record& record : records) hear(record);
         });
     };
-    // The push for a new thing on a tile may come before the one that removes the old thing. So `take` removes the known thing
-    // only if it is another one than `told` (`other`), or only if it is the same one.
+    // `take` removes the known thing on the tile of `told`: with `other`, only if it is another thing, else only if it is the
+    // same. The push for a new thing may come before the one that removes the old thing.
     auto take = [this](auto& records, const auto& told, rules::MapChildTag thing, bool other) {
         auto found = records.find(told.position());
         if (found == records.end() || isOther(found->second, told) != other) return;

@@ -24,7 +24,7 @@ namespace {
 
 constexpr float TILE_WIDTH = MAP_TITLE::width, TILE_HEIGHT = MAP_TITLE::height;
 constexpr float TELEPORT_SECONDS = 3;
-constexpr float SHIELD_RADIUS = 120;  // of the picture of a shield
+constexpr float SHIELD_RADIUS = 120;  // radius of the shield's picture
 constexpr engine::Color OWN{62, 178, 238}, ALLY{114, 180, 255}, OTHER{255, 148, 9};
 constexpr MapChildTag STANDING[] = {MAP_CHILD_TAG_CITY, MAP_CHILD_TAG_RESOURCE, MAP_CHILD_TAG_REBEL, MAP_CHILD_TAG_QUARTER};
 

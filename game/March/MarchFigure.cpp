@@ -183,7 +183,7 @@ class CampFigure : public Figure<> {
         map.hideForest(tile);
     }
     ~CampFigure() override {
-        if (node) node->remove();  // `revealForest` does nothing while there is a camp
+        if (node) node->remove();  // first, as `revealForest` does nothing while there is a camp
         if (map) MapObjects::revealForest(*map.get(), map->placeOf(tile));
     }
 

@@ -30,7 +30,7 @@ struct MarchTarget {
     static MarchTarget cityOf(const msg::PlayerInfo& owner);
     static MarchTarget camp(const MarchTroop& march);
 
-    void describe(msg::DispatchTroopReq& req) const;  // lets the server refuse the march if the target has changed
+    void describe(msg::DispatchTroopReq& req) const;  // adds the target to `req`, so that the server can refuse if it has changed
 
     // Calls `go` if the target is still there. If something else is there now, asks the player whether to go on, or shows an
     // error if such a march cannot go there. The question closes when `isValid` returns false.

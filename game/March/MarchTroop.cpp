@@ -129,7 +129,8 @@ void MarchTroop::arrive() const {
 }
 
 void MarchTroop::syncResData(int sign) const {
-    bool withCommander = record.troop_info().hero_id() > 0 && rules::canLearn(CommaderData::getHeroState());  // not a captive
+    // A captive or dead commander keeps that state.
+    bool withCommander = record.troop_info().hero_id() > 0 && rules::canLearn(CommaderData::getHeroState());
     if (withCommander) CommaderData::setHeroState(sign > 0 ? HERO_IN_HOME : HERO_MARCH);
     for (auto [kind, num] : getTroops(record)) TroopTrapData::increaseTroopInfo(kind, sign * num, true);
     for (auto [resource, num] : getCargo(record)) UserData::increaseResource(resource, sign * double(num));

@@ -17,7 +17,7 @@ struct Board {
     enum Kind { alliance, personal } kind;
     int64_t id;
     bool operator==(const Board&) const = default;
-    bool isOwn() const;  // whether new posts are pushed: on the board of the player, and of the player's alliance
+    bool isOwn() const;  // the board of the player or of the player's alliance, whose new posts are pushed
 };
 
 // On an alliance's board, a post has the name and the logo of the author's alliance, if there is one.

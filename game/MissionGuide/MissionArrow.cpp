@@ -82,7 +82,7 @@ class Arrow : public Screen {
         });
         if (inCity) MainScene::zoomController()->glideTo(*target.get(), GLIDES_IN, arrived);
     }
-    // The address of the node that the arrow points at is "MissionGuide/target".
+    // The address "MissionGuide/target" finds the node that the arrow points at.
     Node* outlet(std::string_view name) override { return name == "target" ? target.get() : Screen::outlet(name); }
 
     engine::Weak<Node> target;

@@ -8,8 +8,8 @@ void registerGuide();  // starts the guide, or restarts it
 void closeMissionGUide();
 
 // --- calls by the screens, whether a guide runs or not
-void isValidGuide(int chosen);  // before a choice is applied: a slot of the city, a kind of building, a research category from 1
-void nextGuide();               // when the content of a page is shown
+void isValidGuide(int chosen);  // before a choice (slot, kind of building, research category from 1): another one ends the guide
+void nextGuide();               // when the content of a page is shown: points at the next target
 
 bool hasArrow();  // also true while the ground still scrolls to the target
 

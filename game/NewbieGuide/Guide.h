@@ -1,5 +1,6 @@
 // One step of the tutorial: a text of the assistant, a hole in the dimmed screen where the player is to tap, or both. Only that
-// place, or the button of the text, takes touches. Its address is "Guide/step1003" as soon as it can be tapped.
+// place, or the button of the text, takes touches. For `Screen::find`, its address is "Guide/step1003" as soon as it can be
+// tapped.
 //
 // A step never blocks the player for good. It hides while a dialog is open, and closes the pages that cover its target. If the
 // target does not appear or does not react, the tutorial goes on with the next step. In the steps that lead to a march, it goes
@@ -37,5 +38,5 @@ class Guide : public Screen {
     engine::Weak<engine::Node> target;
     std::vector<std::function<void()>> undo;  // restores what the step has locked or tinted
     double missingFor = 0;
-    bool wasFound = false, isRefused = false;  // the target; the player's request at the target
+    bool wasFound = false, isRefused = false;  // whether the target was found, and whether a tap there was refused
 };

@@ -24,7 +24,7 @@ namespace {
 constexpr double NOTICE_DELAY = 0.2;     // seconds; the store's own window closes first
 constexpr int PLAIN_NAMES_CHANNEL = 10;  // accepts neither commas nor blanks in the names of goods
 
-Loaded<std::map<std::string, std::function<void()>>> awaited;  // `paid` of each open order, by order number
+Loaded<std::map<std::string, std::function<void()>>> awaited;  // callbacks of the open orders, by order number
 Loaded<Timers> timers;
 
 // Shows a notice if the server has not heard of the payment after TIMEOUT. Otherwise the goods arrive without delay.

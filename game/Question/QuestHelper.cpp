@@ -32,7 +32,7 @@ using namespace QuestHelper;
 namespace {
 
 constexpr size_t QUESTS_SHOWN = 4;                                        // in each section
-constexpr double REFRESH_CHECK = 3, SERVER_NEEDS = 3, MAX_BACKOFF = 300;  // seconds
+constexpr double REFRESH_CHECK = 3, SERVER_NEEDS = 3, MAX_BACKOFF = 300;  // seconds; SERVER_NEEDS: for drawing new quests
 
 struct Service {
     Timers timers;
