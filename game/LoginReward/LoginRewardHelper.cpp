@@ -20,13 +20,14 @@ double getLeftClaimRewardTime() {
 }
 
 void getRewardInfo(std::function<void(std::optional<Claim>)> ended) {
-    auto book = [ended](const msg::ClaimLoginRewardResp& resp) {
+    auto apply = [ended](const msg::ClaimLoginRewardResp& resp) {
         ItemData::increaseItemByType(resp.item_id(), resp.item_amount());
         UserData::setClaimedRewardLevel(resp.claimed_reward_level());
         ended(Claim{{resp.item_id(), resp.item_amount()},
                     !getLeftClaimTimes() && rules::isMilestone(UserData::getContinuesDays())});
     };
-    RequestHelper::sendRequest(msg::REQUEST_CLAIM_CONTINOUS_REWARD, {}, {.onData = book, .onError = [ended](int) { ended({}); }});
+    RequestHelper::sendRequest(msg::REQUEST_CLAIM_CONTINOUS_REWARD, {},
+                               {.onData = apply, .onError = [ended](int) { ended({}); }});
 }
 
 }  // namespace LoginRewardHelper

@@ -54,7 +54,7 @@ void increaseUnReadNum(int tab, int by) {
     countChanged();
 }
 
-void hearOfMail(const CALLBACK_TYPE::List<msg::CommonNotifyBean>& beans) {
+void onNewMail(const CALLBACK_TYPE::List<msg::CommonNotifyBean>& beans) {
     bool announce = false;
     for (const auto& bean : beans) {
         if (bean.type() != rules::NEW_MAIL_BEAN || !isTab(int64_t(bean.id()) + 1)) continue;
@@ -72,7 +72,7 @@ void syncMailUnRead(const msg::SyncDateResp& resp) {
         if (isTab(int64_t(entry.tab_type()) + 1)) unreadIn(entry.tab_type() + 1) = std::max(0, entry.count());
 }
 
-const LoadFunction start{LoadFunction::MAIL, [](auto&) { pushes->on(CALLBACK_TYPE::COMMON_BEAN, hearOfMail); }};
+const LoadFunction start{LoadFunction::MAIL, [](auto&) { pushes->on(CALLBACK_TYPE::COMMON_BEAN, onNewMail); }};
 const LoadFunction counts{LoadFunction::MAIL, syncMailUnRead, true};
 
 MailRef beanOf(const msg::MailBean& sent) {
@@ -196,7 +196,7 @@ void requestGetMails(int tab, rules::MailPage page, std::function<void()> done, 
     req.set_tab_type(tab);
     req.set_init_flag(page);
     req.set_last_instance_id(newer ? tabOf(tab).newest : tabOf(tab).oldest);
-    auto book = [=, known = tabOf(tab).newest](const msg::GetMailListResponse& resp) {
+    auto apply = [=, known = tabOf(tab).newest](const msg::GetMailListResponse& resp) {
         merge(tabOf(tab), resp, newer);
         done();
         if (newer && tabOf(tab).newest > known) requestGetMails(tab, page, done, failed);  // the server may send several pages
@@ -205,12 +205,13 @@ void requestGetMails(int tab, rules::MailPage page, std::function<void()> done, 
         done();
         if (failed) failed(result);
     };
-    auto isTold = [told = bool(failed)](int result) { return told && RequestHelper::isNoConnection(result); };
-    RequestHelper::sendRequestPurely(msg::REQUEST_GET_MAIL_LIST, req, {.onData = book, .onError = giveUp, .isHandled = isTold});
+    auto isHandled = [handled = bool(failed)](int result) { return handled && RequestHelper::isNoConnection(result); };
+    RequestHelper::sendRequestPurely(msg::REQUEST_GET_MAIL_LIST, req,
+                                     {.onData = apply, .onError = giveUp, .isHandled = isHandled});
 }
 
 void requestDeleteMails(int tab, const Ids& ids, std::function<void(const Ids&)> done) {
-    auto book = [=](const msg::DeleteMailResponse& resp) {
+    auto apply = [=](const msg::DeleteMailResponse& resp) {
         Ids gone = ids;
         for (const auto& failed : resp.fail_instance_ids()) std::erase(gone, failed.id());
         takeOut(tab, gone);
@@ -218,16 +219,16 @@ void requestDeleteMails(int tab, const Ids& ids, std::function<void(const Ids&)>
         if (gone.size() < ids.size()) commonDialog2(GetLanByKey("提示"), GetLanByKey("部分邮件未能删除,请稍后再试."));
         else AudioProxy::playEffect(tab == rules::MAIL_INBOX ? AudioConfig::mailsDeleted : AudioConfig::clearInfor);
     };
-    RequestHelper::sendRequest(msg::REQUEST_DELETE_MAIL, about<msg::DeleteMailRequest>(tab, ids), {.onData = book});
+    RequestHelper::sendRequest(msg::REQUEST_DELETE_MAIL, about<msg::DeleteMailRequest>(tab, ids), {.onData = apply});
 }
 
 void requestMarkMails(int tab, const Ids& ids, std::function<void(const Ids&)> done) {
-    auto book = [=](const auto&) {
+    auto apply = [=](const auto&) {
         increaseUnReadNum(rules::MAIL_COLLECTED, takeOut(tab, ids));
         tabOf(rules::MAIL_COLLECTED) = {};  // fetch this tab again: the moved mails may belong anywhere in its order
         done(ids);
     };
-    RequestHelper::sendRequestPurely(msg::REQUEST_MARK_MAIL, about<msg::MailMarkRequest>(tab, ids), {.onData = book});
+    RequestHelper::sendRequestPurely(msg::REQUEST_MARK_MAIL, about<msg::MailMarkRequest>(tab, ids), {.onData = apply});
 }
 
 void requestMarkReadMails(int tab, const Ids& ids, std::function<void()> done) {
@@ -238,7 +239,7 @@ void requestMarkReadMails(int tab, const Ids& ids, std::function<void()> done) {
     Ids marked;
     std::ranges::copy_if(ids, std::back_inserter(marked), isUnread);
     if (marked.empty()) return;
-    auto book = [=](const auto&) {
+    auto apply = [=](const auto&) {
         for (int64_t id : marked) {
             if (!isUnread(id)) continue;
             getMailBean(tab, id)->read = true;
@@ -246,7 +247,7 @@ void requestMarkReadMails(int tab, const Ids& ids, std::function<void()> done) {
         }
         done();
     };
-    RequestHelper::sendInBackground(msg::REQUEST_READ_MAIL, about<msg::MailReadRequest>(tab, marked), {.onData = book});
+    RequestHelper::sendInBackground(msg::REQUEST_READ_MAIL, about<msg::MailReadRequest>(tab, marked), {.onData = apply});
 }
 
 bool Receiver::isSame(const Receiver& other) const {

@@ -73,7 +73,9 @@ void mirrorEdges(engine::Node& land) {
         engine::Rect box = tile->toParent().boundsOf(tile->bounds());
         bool side = box.x <= 0 || box.x + box.w >= land.size().w;
         mirror(*tile, false, true);
-        if (side) mirror(*tile, true, false), mirror(*tile, true, true);
+        if (!side) continue;
+        mirror(*tile, true, false);
+        mirror(*tile, true, true);
     }
 }
 

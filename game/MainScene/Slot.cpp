@@ -49,7 +49,9 @@ bool Slot::offersGoldAt(Vec2 world) const { return kind == rules::BUILDING_ID_GO
 
 void Slot::changeSurface(int newKind, int newLevel, int newState) {
     removeSurface();
-    kind = newKind, level = newLevel, state = newState;
+    kind = newKind;
+    level = newLevel;
+    state = newState;
     state == BUILD_STATUS::BUILDING_NORMAL ? addBuilding() : addSite();
     addExtra();
     addBuildTipSig();

@@ -31,10 +31,10 @@ const Record* recordAt(const std::map<Place, Record>& records, Place place) {
 }
 
 // Whether a push is about another thing than the known one on its tile. A push with the place alone matches any.
-bool isOther(const msg::MapResource& known, const msg::MapResource& told) {
-    return told.level() && (told.level() != known.level() || told.type() != known.type());
+bool isOther(const msg::MapResource& known, const msg::MapResource& pushed) {
+    return pushed.level() && (pushed.level() != known.level() || pushed.type() != known.type());
 }
-bool isOther(const msg::RebelInfo& known, const msg::RebelInfo& told) { return told.id() && told.id() != known.id(); }
+bool isOther(const msg::RebelInfo& known, const msg::RebelInfo& pushed) { return pushed.id() && pushed.id() != known.id(); }
 
 engine::Node* plainLayer(engine::Node& map, int z) {
     engine::Node* layer = map.add(engine::make<engine::Node>(), z);
@@ -76,7 +76,7 @@ void GameTmxMap::loadUnit(MapUnit unit) {
     auto awaited = [map = engine::Weak(this), unit, number] {
         return map && map->units.contains(unit) && map->units[unit].number == number;
     };
-    auto hear = [this, awaited, unit](const msg::MapDetailResp& resp) {
+    auto handle = [this, awaited, unit](const msg::MapDetailResp& resp) {
         if (!awaited()) return;
         units[unit].state = Request::answered;
         store(resp);
@@ -85,7 +85,7 @@ void GameTmxMap::loadUnit(MapUnit unit) {
         if (awaited()) units[unit].state = Request::refused;
     };
     RequestHelper::sendRequestPurely(msg::REQUEST_MAP_DETAIL_ID, requestFor(unit),
-                                     {.onData = hear, .onError = refuse, .isHandled = RequestHelper::isNoConnection});
+                                     {.onData = handle, .onError = refuse, .isHandled = RequestHelper::isNoConnection});
 }
 
 void GameTmxMap::store(const msg::MapDetailResp& resp) {
@@ -218,29 +218,35 @@ void GameTmxMap::addHeadQuarter() {
 
 void GameTmxMap::listen() {
     using namespace CALLBACK_TYPE;
-    auto each = [this]<class Record>(CallbackType<List<Record>> kind, auto hear) {
-        pushes.on(kind, [hear](const List<Record>& records) {
-            for (const Record& record : records) hear(record);
+    auto each = [this]<class Record>(CallbackType<List<Record>> kind, auto handle) {
+        pushes.on(kind, [handle](const List<Record>& records) {
+            for (const Record& record : records) handle(record);
         });
     };
-    // `take` removes the known thing on the tile of `told`: with `other`, only if it is another thing, else only if it is the
+    // `take` removes the known thing on the tile of `pushed`: with `other`, only if it is another thing, else only if it is the
     // same. The push for a new thing may come before the one that removes the old thing.
-    auto take = [this](auto& records, const auto& told, rules::MapChildTag thing, bool other) {
-        auto found = records.find(told.position());
-        if (found == records.end() || isOther(found->second, told) != other) return;
+    auto take = [this](auto& records, const auto& pushed, rules::MapChildTag thing, bool other) {
+        auto found = records.find(pushed.position());
+        if (found == records.end() || isOther(found->second, pushed) != other) return;
         records.erase(found);
-        MapObjects::remove(*this, told.position(), thing);
+        MapObjects::remove(*this, pushed.position(), thing);
     };
     auto takeRes = [this, take](auto& tile, bool other) { take(known->resources, tile, rules::MAP_CHILD_TAG_RESOURCE, other); };
     auto takeRebel = [this, take](auto& rebel, bool other) { take(known->rebels, rebel, rules::MAP_CHILD_TAG_REBEL, other); };
     each(NEW_PLAYERS, [this](auto& city) { addPlayer(city, true); });
     each(MODIFY_PLAYERS, [this](auto& city) { changePlayer(city); });
     each(REMOVED_PLAYERS, [this](auto& city) { removePlayer(city); });
-    each(NEW_RESES, [this, takeRes](auto& tile) { takeRes(tile, true), addResourceInfo(tile); });
+    each(NEW_RESES, [this, takeRes](auto& tile) {
+        takeRes(tile, true);
+        addResourceInfo(tile);
+    });
     each(CHANGED_RESES, [this](auto& tile) {
         if (getResInfo(tile.position())) known->resources[tile.position()] = tile;
     });
     each(REMOVED_RESES, [takeRes](auto& tile) { takeRes(tile, false); });
-    each(NEW_REBELS, [this, takeRebel](auto& rebel) { takeRebel(rebel, true), addRebelArmyInfo(rebel); });
+    each(NEW_REBELS, [this, takeRebel](auto& rebel) {
+        takeRebel(rebel, true);
+        addRebelArmyInfo(rebel);
+    });
     each(REMOVED_REBELS, [takeRebel](auto& rebel) { takeRebel(rebel, false); });
 }

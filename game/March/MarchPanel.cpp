@@ -70,7 +70,10 @@ void MarchPanel::setup() {
     load("marchPanel.lyt");
     node<Label>("marchDescLabel").setText(GetLanByKey(captionOf(marchType)));
     node<Button>("marchSprite").onClick([this] { confirm(); });
-    node<Button>("maxTroopBtn").onClick([this] { doChooseMaxTroop(), continueGuide(); });
+    node<Button>("maxTroopBtn").onClick([this] {
+        doChooseMaxTroop();
+        continueGuide();
+    });
     node<Button>("trainBtn").onClick([this] { goTraining(); });
     node<Button>("addBuffSprite").onClick([this] {
         MarchBuffPanel::open(whileOpen([this] {
@@ -134,8 +137,11 @@ engine::Ref<engine::Node> MarchPanel::makeCell(Row& row) {
     cell->get<Sprite>("troopIcon").setPicture(fillText(COMMON_SOLDIER_ICON, kind.troopIcon));
     cell->get<Label>("troopNameLabel").setText(GetLanByKey(kind.troopName));
     cell->get<Label>("typeDescLabel").setText(GetLanByKey(kind.typeDesc));
-    cell->get<engine::AmountPicker>("amount").onChange(
-        [this, &row](int64_t num) { choseMax = false, choose(row, num), updateLoadAndLead(); });
+    cell->get<engine::AmountPicker>("amount").onChange([this, &row](int64_t num) {
+        choseMax = false;
+        choose(row, num);
+        updateLoadAndLead();
+    });
     row.cell = cell.get();
     return cell;
 }
@@ -274,18 +280,21 @@ void MarchPanel::dispatchTroop() {
     setTroops(troops, chosen());
     if (withCommander) troops.set_hero_id(CommaderData::getHeroId());
 
-    auto book = [marchType = marchType, extras = extras, headquarters = target.kind == MarchTarget::headquarters] {
+    auto applyCosts = [marchType = marchType, extras = extras, headquarters = target.kind == MarchTarget::headquarters] {
         if (marchType == MARCH_REINFORCE) ReinforceTip::sendReinforceMem(extras.reinforcePlayerName, headquarters);
         if (marchType == MARCH_MONSTER_ATTACK) UserData::increaseEnergy(-extras.energy);
         continueGuide();
     };
     auto refused = [this, isOpen = whileOpen([] {})](int result) { return isOpen.isValid() && wasTooMany(result); };
-    MarchTroopManager::dispatchTroop(target, req, book, whileOpen([this] { close(); }), refused);
+    MarchTroopManager::dispatchTroop(target, req, applyCosts, whileOpen([this] { close(); }), refused);
 }
 
 // Handles the errors "rally full" and "garrison full": reduces the troops to the space that is left. Returns false for others.
 bool MarchPanel::wasTooMany(int result) {
-    if (result == rallyFull) return tellRoom(RallyDataHelper::rallies().getRallyCapacityById(extras.rallyId)), true;
+    if (result == rallyFull) {
+        tellRoom(RallyDataHelper::rallies().getRallyCapacityById(extras.rallyId));
+        return true;
+    }
     if (result != garrisonFull && result != headquartersFull) return false;
     msg::QueryReinforceCapacityReq req;
     req.set_wonder(target.kind == MarchTarget::headquarters);

@@ -37,7 +37,7 @@ void MarchScoutPanel::setup() {
 void MarchScoutPanel::dispatchTroop() {
     msg::DispatchTroopReq req;
     req.set_march_type(rules::MARCH_SCOUT);
-    auto book = [] {
+    auto applyCosts = [] {
         UserData::increaseCash(-price());
         AudioProxy::playEffect(AudioConfig::scout);
     };
@@ -46,5 +46,5 @@ void MarchScoutPanel::dispatchTroop() {
         if (isOpen.isValid() && result != RequestHelper::noConnection) node<Button>("scoutBtn").setEnabled(false);
         return false;
     };
-    MarchTroopManager::dispatchTroop(target, req, book, whileOpen([this] { close(); }), refused);
+    MarchTroopManager::dispatchTroop(target, req, applyCosts, whileOpen([this] { close(); }), refused);
 }

@@ -16,7 +16,7 @@ using namespace rules;
 
 namespace {
 
-void bookGoods(const msg::MarchGoodsInfo& goods, int sign, void (*increase)(int id, int64_t by)) {
+void increaseGoods(const msg::MarchGoodsInfo& goods, int sign, void (*increase)(int id, int64_t by)) {
     for (int i = 0; i < std::min(goods.ids_size(), goods.num_size()); ++i) increase(goods.ids(i), sign * int64_t(goods.num(i)));
 }
 
@@ -69,9 +69,9 @@ void MarchTroop::reset(const msg::MarchInfo& newer) {
         record.clear_material_info();
         record.clear_gem_info();
     }
-    std::vector<const google::protobuf::FieldDescriptor*> told;
-    newer.GetReflection()->ListFields(newer, &told);
-    for (const auto* field : told) record.GetReflection()->ClearField(&record, field);
+    std::vector<const google::protobuf::FieldDescriptor*> present;
+    newer.GetReflection()->ListFields(newer, &present);
+    for (const auto* field : present) record.GetReflection()->ClearField(&record, field);
     record.MergeFrom(newer);
     if (record.SerializeAsString() != before) redraw();
 }
@@ -134,8 +134,8 @@ void MarchTroop::syncResData(int sign) const {
     if (withCommander) CommaderData::setHeroState(sign > 0 ? HERO_IN_HOME : HERO_MARCH);
     for (auto [kind, num] : getTroops(record)) TroopTrapData::increaseTroopInfo(kind, sign * num, true);
     for (auto [resource, num] : getCargo(record)) UserData::increaseResource(resource, sign * double(num));
-    bookGoods(record.material_info(), sign, EquipMaterialGemHelper::increaseMaterials);
-    bookGoods(record.gem_info(), sign, EquipMaterialGemHelper::increaseGems);
+    increaseGoods(record.material_info(), sign, EquipMaterialGemHelper::increaseMaterials);
+    increaseGoods(record.gem_info(), sign, EquipMaterialGemHelper::increaseGems);
 }
 
 // --- on the map

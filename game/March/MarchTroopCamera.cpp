@@ -27,13 +27,22 @@ void MarchTroopCamera::setup() {
 
     rules::Place dest = march->getDest();
     node<Label>("destinationCoorLabel").setText(GetLanByKey("正在前往") + " " + GameMapHelper::transTileCoordString(dest));
-    node<Button>("troopinforNode").onClick([this, dest] { close(), GameMapScene::gotoTiledPos(dest); });
+    node<Button>("troopinforNode").onClick([this, dest] {
+        close();
+        GameMapScene::gotoTiledPos(dest);
+    });
 
     node("ownNode").setVisible(march->isMine());
     node<Button>("accelerateBtn").setEnabled(march->canSpeedUp());
-    node<Button>("accelerateBtn").onClick([this] { close(), SpeedUpMarchPanel::open(key); });
+    node<Button>("accelerateBtn").onClick([this] {
+        close();
+        SpeedUpMarchPanel::open(key);
+    });
     node<Button>("recallBtn").setEnabled(march->canRecall());
-    node<Button>("recallBtn").onClick([this] { close(), MarchTroopManager::askToRecall(key); });
+    node<Button>("recallBtn").onClick([this] {
+        close();
+        MarchTroopManager::askToRecall(key);
+    });
 }
 
 void MarchTroopCamera::setFollowed(bool yes) const {

@@ -326,8 +326,8 @@ void tellSides(const MarchTarget& target, int marchType) {
 
 }  // namespace
 
-void dispatchTroop(const MarchTarget& meant, const msg::DispatchTroopReq& req, std::function<void()> book, DialogCallback done,
-                   std::function<bool(int)> refused) {
+void dispatchTroop(const MarchTarget& meant, const msg::DispatchTroopReq& req, std::function<void()> applyCosts,
+                   DialogCallback done, std::function<bool(int)> refused) {
     auto send = [=](const MarchTarget& target) {
         auto isHandled = [=, type = req.march_type()](int result) {
             if (!hasChangedSides(target, type, result)) return refused && refused(result);
@@ -343,7 +343,7 @@ void dispatchTroop(const MarchTarget& meant, const msg::DispatchTroopReq& req, s
             if (withCommander) CommaderData::setHeroState(HERO_MARCH);
             bool held = resp.has_march_info() ? resp.march_info().target_user_id() != 0 : fightOccupy;
             if (endsShield(type, held)) ShopBuffHelper::removeShieldBuff();
-            if (book) book();
+            if (applyCosts) applyCosts();
             if (type != MARCH_SCOUT || !resp.has_march_info()) return;  // the server sends a push for all others
             createTroopWithMarchInfo(resp.march_info());
             GameLayerPanel::update();

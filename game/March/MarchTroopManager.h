@@ -41,11 +41,11 @@ void updateColorForAlliance(int64_t allianceId);  // when the player has joined 
 const MarchTroop* getTroopSettledAt(rules::Place tile);  // any player's march that camps or gathers there, or nullptr
 
 // --- requests
-// Sends a march; every march goes out by this. On success, `book` applies the costs, even if the page has closed. `done` is
-// called for the page, on success or if the target has changed sides. `refused` gets any other error, and returns true if it has
-// told the player why.
-void dispatchTroop(const MarchTarget& target, const msg::DispatchTroopReq& req, std::function<void()> book, DialogCallback done,
-                   std::function<bool(int result)> refused = {});
+// Sends a march; every march goes out by this. On success, `applyCosts` runs, even if the page has closed. `done` is called for
+// the page, on success or if the target has changed sides. `refused` gets any other error, and returns true if it has told the
+// player why.
+void dispatchTroop(const MarchTarget& target, const msg::DispatchTroopReq& req, std::function<void()> applyCosts,
+                   DialogCallback done, std::function<bool(int result)> refused = {});
 void recallTroop(const MarchKey& key);  // does nothing if it is gone or on its way home
 void askToRecall(const MarchKey& key, std::function<void()> confirmed = {});
 void requestSyncTroop(const MarchKey& key);  // updates another player's march on the map

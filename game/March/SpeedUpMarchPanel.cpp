@@ -44,12 +44,12 @@ void SpeedUpMarchPanel::use(const ItemCost& item) {
     req.set_user_id(UserData::getUserId());
     req.set_march_id(key.marchId);
     req.set_item_id(item.itemId);
-    auto book = [key = key, itemId = item.itemId, isBack = march->isBack()](const msg::SpeedUpMarchResp& resp) {
+    auto apply = [key = key, itemId = item.itemId, isBack = march->isBack()](const msg::SpeedUpMarchResp& resp) {
         UseItemTipPanel::tellUse(itemId);
         AudioProxy::playEffect(AudioConfig::marchSpeedUp);
         MarchTroop* march = getTroopByKey(key);
         if (march && march->isBack() == isBack)  // the way home may have begun before this answer, with the same id
             march->speedUpTime(resp.speed_up(), resp.multiply(), resp.start_time());
     };
-    RequestHelper::sendRequest(msg::REQUEST_MATCH_SPEEDUP_ID, req, {.costs = item, .onData = book});
+    RequestHelper::sendRequest(msg::REQUEST_MATCH_SPEEDUP_ID, req, {.costs = item, .onData = apply});
 }

@@ -64,13 +64,13 @@ class MessageBoardPanel : public CommonTopPanel {
         known = true;
         list().setNotice(board.kind == Board::alliance ? GetLanByKey("暂无联盟评论") : GetLanByKey("暂无留言"));
         list().setRows(int(posts.size()), [this](Node& cell, int row) { show(cell, posts[size_t(row)]); });
-        auto hear = [this](const auto& comments) {
+        auto handle = [this](const auto& comments) {
             if (!board.isOwn()) return;
             for (const auto& comment : comments) addComment(Post(comment));
             MessageHelper::markRead(board);
         };
-        if (board.kind == Board::alliance) pushes.on(CALLBACK_TYPE::ALLI_NEW_COMMENT, hear);
-        else pushes.on(CALLBACK_TYPE::USER_NEW_COMMENT, hear);
+        if (board.kind == Board::alliance) pushes.on(CALLBACK_TYPE::ALLI_NEW_COMMENT, handle);
+        else pushes.on(CALLBACK_TYPE::USER_NEW_COMMENT, handle);
     }
 
     void addComment(const Post& post) {

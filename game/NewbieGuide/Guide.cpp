@@ -141,7 +141,8 @@ bool Guide::findAddress() {
     if (address.starts_with("city/") && !CCSceneManager::getIsMainScene()) {
         int again = step;
         GameLayerPanel::switchToMainScene(true);
-        return GuideController::startGuideByStep(again), false;
+        GuideController::startGuideByStep(again);
+        return false;
     }
     if (auto kind = buildings.find(row.mapMove); kind != buildings.end())
         address = fillText(address, BuildingDataHelper::getMaxBuildPosId(kind->second));
@@ -150,7 +151,10 @@ bool Guide::findAddress() {
     bool canMarch = CCSceneManager::getIsMapScene() && TroopTrapData::getHomeTroopNum() && *failures < MOST_FAILURES;
     auto tile = canMarch ? GameMapScene::getNearestResTile() : std::nullopt;
     LogProxy::sendFunnelLog(LogProxy::GUIDE_FUNNEL, TILE_SEARCH_IN_FUNNEL, !tile);
-    if (!tile) return GuideController::startGuideByStep(NOTHING_TO_GATHER), false;
+    if (!tile) {
+        GuideController::startGuideByStep(NOTHING_TO_GATHER);
+        return false;
+    }
     GuideController::setNearestPos(*tile);
     rules::Place shown = GameMapHelper::transTileCoord(*tile);
     address = fillText(address, fillText("%d,%d", shown.x, shown.y));
@@ -177,6 +181,8 @@ void Guide::approach(Node& found) {
     found.run(engine::repeat([] { return sequence(engine::tintTo(1, {170, 170, 140}), engine::tintTo(1, {})); }));
     undo.push_back([ground = Weak(ground), pulsing = target] {
         if (ground) ground->setEnableMove(true);
-        if (pulsing) pulsing->stopActions(), pulsing->setColor({});
+        if (!pulsing) return;
+        pulsing->stopActions();
+        pulsing->setColor({});
     });
 }

@@ -28,7 +28,7 @@
 namespace {
 
 constexpr double EXPIRY_CHECK = .5;
-constexpr int64_t NEWS_OF_ESCORT = 3;  // seconds by which the push of the escort may follow that of the capture
+constexpr int64_t ESCORT_PUSH_DELAY = 3;  // seconds by which the push of the escort may follow that of the capture
 
 Loaded<std::map<int64_t, msg::PrisonHero>> prisoners;
 Loaded<Pushes> pushes;
@@ -77,7 +77,7 @@ void releaseDue() {
 // Marks prisoners as held in the city when no march escorts them any more. The server sends no push for that.
 void lockUp() {
     for (auto& [owner, prisoner] : *prisoners) {
-        if (prisoner.status() != rules::PRISON_GOBACK || now() < prisoner.start_time() + NEWS_OF_ESCORT) continue;
+        if (prisoner.status() != rules::PRISON_GOBACK || now() < prisoner.start_time() + ESCORT_PUSH_DELAY) continue;
         const auto* march = MarchTroopManager::MyTroopByMarchId(prisoner.march_id());
         if (!march || !rules::escortsPrisoner(march->marchType())) prisoner.set_status(rules::PRISON_HOME);
     }
@@ -109,11 +109,11 @@ namespace PrisonHelper {
 
 void askForPrisoners() {
     auto req = fromPlayer<msg::getPrisonListRequest>();
-    auto book = [](const msg::getPrisonListResponse& resp) {
+    auto apply = [](const msg::getPrisonListResponse& resp) {
         prisoners->clear();
         insert(resp.prison_hero());
     };
-    RequestHelper::sendInBackground(msg::REQUEST_PRISON_GET_LIST, req, {.onData = book});
+    RequestHelper::sendInBackground(msg::REQUEST_PRISON_GET_LIST, req, {.onData = apply});
 }
 
 const std::map<int64_t, msg::PrisonHero>& getPrisoners() { return *prisoners; }
@@ -134,16 +134,16 @@ std::string getTitle(const msg::PrisonHero& prisoner) {
 }
 
 void releaseRequest(const msg::PrisonHero& prisoner, std::function<void()> done) {
-    auto book = [owner = prisoner.player_id(), done](auto&) {
+    auto apply = [owner = prisoner.player_id(), done](auto&) {
         remove(owner);
         AudioProxy::playEffect(AudioConfig::releasePlayer);
         done();
     };
-    RequestHelper::sendRequest(msg::REQUEST_PRISON_RELEASE, about<msg::ReleaseHeroRequest>(prisoner), {.onData = book});
+    RequestHelper::sendRequest(msg::REQUEST_PRISON_RELEASE, about<msg::ReleaseHeroRequest>(prisoner), {.onData = apply});
 }
 
 void executeRequest(const msg::PrisonHero& prisoner, std::function<void()> done) {
-    auto book = [prisoner, done](auto&) {
+    auto apply = [prisoner, done](auto&) {
         remove(prisoner.player_id());
         if (BuildingDataHelper::hasBuildById(rules::BUILDING_ID_MONUMENT))
             AltarData::increaseDuration(rules::getPrisonTime(prisoner.hero_level()).executeBuffDuration);
@@ -151,7 +151,7 @@ void executeRequest(const msg::PrisonHero& prisoner, std::function<void()> done)
         AudioProxy::playEffect(AudioConfig::executePlayer);
         done();
     };
-    RequestHelper::sendRequest(msg::REQUEST_COMMANDER_EXCUTE, about<msg::BeheadHeroRequest>(prisoner), {.onData = book});
+    RequestHelper::sendRequest(msg::REQUEST_COMMANDER_EXCUTE, about<msg::BeheadHeroRequest>(prisoner), {.onData = apply});
 }
 
 // --- time

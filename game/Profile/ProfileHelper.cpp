@@ -88,6 +88,6 @@ void ProfileHelper::QueryUserStatus(std::function<void(std::vector<ProfileStat>)
 void ProfileHelper::changeUserAnnouncement(const std::string& text) {
     msg::ChangeUserAnnouncementReq req;
     req.set_announcement(text);
-    auto book = [text](const auto&) { UserData::edit().set_announcement(text); };
-    RequestHelper::sendRequest(msg::REQUEST_CHANGE_USER_ANNOUNCEMENT, req, {.onData = book}, RequestHelper::ONLY_SPINNER);
+    auto apply = [text](const auto&) { UserData::edit().set_announcement(text); };
+    RequestHelper::sendRequest(msg::REQUEST_CHANGE_USER_ANNOUNCEMENT, req, {.onData = apply}, RequestHelper::ONLY_SPINNER);
 }

@@ -31,16 +31,19 @@ Loaded<Timers> timers;
 void tellUnlessReported(const std::string& orderNumber) {
     constexpr double TIMEOUT = 5;
     timers->once(TIMEOUT, [orderNumber] {
-        Expiring unheard([orderNumber] { return !platform::AppStore::isReported(orderNumber); }, [] {});
-        if (!unheard.isValid()) return;
-        passingNotice(GetLanByKey("提示"), GetLanByKey("支付成功,但暂时无法连接服务器,恢复连接后您将收到商品"), unheard);
+        Expiring unreported([orderNumber] { return !platform::AppStore::isReported(orderNumber); }, [] {});
+        if (!unreported.isValid()) return;
+        passingNotice(GetLanByKey("提示"), GetLanByKey("支付成功,但暂时无法连接服务器,恢复连接后您将收到商品"), unreported);
     });
 }
 
-void hearResult(const std::string& orderNumber, const std::string& result) {
+void onPaymentResult(const std::string& orderNumber, const std::string& result) {
     auto order = awaited->extract(orderNumber);
     if (!order) return;
-    if (result == "success") return tellUnlessReported(orderNumber), order.mapped()();
+    if (result == "success") {
+        tellUnlessReported(orderNumber);
+        return order.mapped()();
+    }
     std::string text = GetLanByKey("无效参数");
     if (result == "cancel") text = GetLanByKey("支付取消");
     if (result == "failed") text = GetLanByKey("支付失败");
@@ -59,7 +62,7 @@ void payOnAndroid(int productKey, const rules::Product& product, const std::stri
     if (ChannelKitProxy::channelType() == PLAIN_NAMES_CHANNEL) std::erase_if(name, [](char c) { return c == ',' || c == ' '; });
     auto role = UserData::getRole();
     if (role["partyName"].empty()) role["partyName"] = GetLanByKey("无联盟");
-    ChannelKitProxy::setNotifier(ChannelKitProxy::PAY, [](const auto& event) { hearResult(event.cpOrderID, event.name); });
+    ChannelKitProxy::setNotifier(ChannelKitProxy::PAY, [](const auto& event) { onPaymentResult(event.cpOrderID, event.name); });
     ChannelKitProxy::pay({{"goodsID", std::to_string(productKey)},
                           {"goodsName", name},
                           {"goodsDesc", name},
@@ -76,7 +79,7 @@ void payOnAndroid(int productKey, const rules::Product& product, const std::stri
 void payOnIPhone(const rules::Product& product, const std::string& orderNumber) {
     Phone::IOSpurchase(product.productId,
                        {orderNumber, GetLanByKey(product.productName), shortestNumber(product.price), callbackUrl()},
-                       [orderNumber](const std::string& result) { hearResult(orderNumber, result); });
+                       [orderNumber](const std::string& result) { onPaymentResult(orderNumber, result); });
 }
 
 }  // namespace

@@ -86,13 +86,13 @@ void getListNo(const Pack& pack, Done paid, Done over) {
 void claimFirstPayReward(Done done) {
     msg::GetFirstIapRewardReq req;
     req.set_user_id(UserData::getUserId());
-    auto book = [done = std::move(done)](const msg::CommonResp&) {
+    auto apply = [done = std::move(done)](const msg::CommonResp&) {
         for (const auto& [id, num] : rules::firstBuyReward.at(1).reward) ItemData::increaseItemByType(id, num);
         RewardTip(rules::Notice::firstPurchase);
         UserData::claimFirstPayReward();
         if (done) done();
     };
-    RequestHelper::sendRequest(msg::REQUEST_CLAIM_FIRSTPAY_REWARD, req, {.onData = book});
+    RequestHelper::sendRequest(msg::REQUEST_CLAIM_FIRSTPAY_REWARD, req, {.onData = apply});
 }
 
 void claimAccumulateReward() {
@@ -100,13 +100,13 @@ void claimAccumulateReward() {
     req.set_user_id(UserData::getUserId());
     int next = UserData::getUserIapRewardLevel() + 1;
     req.set_iap_reward_level(next);
-    auto book = [next](const msg::CommonResp&) {
+    auto apply = [next](const msg::CommonResp&) {
         UserData::setUserIapRewardLevel(next);
         const auto& reward = rules::accumulateItem.at(next).reward;
         for (const auto& [id, num] : reward) ItemData::increaseItemByType(id, num);
         RewardTip(rules::Notice::reward, listOf(reward));
     };
-    RequestHelper::sendRequest(msg::REQUEST_CLAIM_ACCUMULATE_REWARD, req, {.onData = book});
+    RequestHelper::sendRequest(msg::REQUEST_CLAIM_ACCUMULATE_REWARD, req, {.onData = apply});
 }
 
 void logFunnel(FunnelStep step) { LogProxy::sendFunnelLog(LogProxy::GOLD_SHOP_FUNNEL, step); }

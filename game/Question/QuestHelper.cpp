@@ -32,7 +32,7 @@ using namespace QuestHelper;
 namespace {
 
 constexpr size_t QUESTS_SHOWN = 4;                                        // in each section
-constexpr double REFRESH_CHECK = 3, SERVER_NEEDS = 3, MAX_BACKOFF = 300;  // seconds; SERVER_NEEDS: for drawing new quests
+constexpr double REFRESH_CHECK = 3, SERVER_DELAY = 3, MAX_BACKOFF = 300;  // seconds
 
 struct Service {
     Timers timers;
@@ -116,7 +116,7 @@ void renewed() {
 void refreshWhenDue() {
     if (!TaskData::getRepeatTaskRefreshTime()) return;  // the server has not sent a refresh time
     double now = System::getEpochTime();
-    if (getBatchUpdateLeftTime() > -SERVER_NEEDS || refresh->underWay || now < refresh->notBefore) return;
+    if (getBatchUpdateLeftTime() > -SERVER_DELAY || refresh->underWay || now < refresh->notBefore) return;
     refresh->underWay = true;
     refresh->notBefore = now + refresh->pause;
     refresh->pause = std::min(2 * refresh->pause, MAX_BACKOFF);
@@ -270,12 +270,12 @@ void finishRepeatRequest(const Timed& quest) {
         } kinds[] = {{"每日任务完成", LogProxy::DAILY_QUEST, "everyday_quest"},
                      {"联盟任务完成", LogProxy::ALLIANCE_QUEST, "alliance_quest"},
                      {"VIP任务完成", LogProxy::VIP_QUEST, "vip_quest"}};
-        const auto& told = kinds[kind - rules::DAILY_QUEST];
+        const auto& texts = kinds[kind - rules::DAILY_QUEST];
         TaskData::setRepeatQuestState(kind, index, TIMEOUT_QUEST_STATUS_FINISH);
         for (const Timed& quest : TaskData::getRepeatTask(kind))
             if (quest.repeat_quest_index() == index)
-                showReward(GetLanByKey(told.title), getRepeatQuestReward(quest), fillText("questIcon_event_%d.png", kind));
-        LogProxy::sendLog(told.log, {{told.logged, 1}});
+                showReward(GetLanByKey(texts.title), getRepeatQuestReward(quest), fillText("questIcon_event_%d.png", kind));
+        LogProxy::sendLog(texts.log, {{texts.logged, 1}});
     };
     claimKnowingly(bringsExp, [req = about<msg::FinishRepeatQuestRequest>(quest), onData] {
         RequestHelper::sendRequest(msg::REQUEST_FINISH_REPEAT_QUEST, req, {.onData = onData});

@@ -34,14 +34,14 @@ void collect() {
 void requestRandomReward(RequestType type, std::function<void()> done) {
     auto req = fromPlayer<msg::OnLineRewardRequest>();
     req.set_request_type(type);
-    auto book = [type, done = std::move(done)](const msg::OnLineRewardResponse& resp) {
+    auto apply = [type, done = std::move(done)](const msg::OnLineRewardResponse& resp) {
         if (type == COLLECT) collect();
         *gift = resp;
         AudioProxy::playEffect(AudioConfig::secretGift);
         if (done) done();
     };
     // The spinner blocks a second tap, which would collect a gift that is gone.
-    RequestHelper::sendRequest(msg::REQUEST_RANDOM_REWARD, req, {.onData = book},
+    RequestHelper::sendRequest(msg::REQUEST_RANDOM_REWARD, req, {.onData = apply},
                                type == COLLECT ? RequestHelper::HOLD_PAGE : RequestHelper::SILENT);
 }
 

@@ -25,7 +25,7 @@ std::string currentName(int nameType) {
     return CommaderData::info().hero_name();
 }
 
-void book(const msg::RenameCityReq& renaming) {
+void applyRenaming(const msg::RenameCityReq& renaming) {
     if (renaming.name_type() == rules::PlayerName) UserData::setUserName(renaming.name());
     else if (renaming.name_type() == rules::CityName) UserData::setCityName(renaming.name());
     else CommaderData::edit().set_hero_name(renaming.name());
@@ -64,7 +64,7 @@ void RenamePanel::rename() {
     req.set_name(field->name());
     req.set_name_type(nameType);
     auto take = [req, renamed = renamed](const auto&) {
-        book(req);
+        applyRenaming(req);
         if (renamed) renamed();
     };
     RequestHelper::sendRequest(msg::REQUEST_CITY_RENAME, req,

@@ -108,7 +108,7 @@ Values numberedValues(const MailBean& mail, const MailType& kind, bool separator
 }
 
 // Returns the text of a battle in which a commander could be captured.
-std::string tellBattle(MailBean& mail, const MailType& kind, Values values) {
+std::string battleText(MailBean& mail, const MailType& kind, Values values) {
     using namespace BattleReader;
     LooseJson report = mail.jn, attack = getSide(report, true)["totalResult"], defence = getSide(report, false)["totalResult"];
     LooseJson attacker = report["attackerPlayerInfo"], defender = report["defenderPlayerInfo"];
@@ -126,14 +126,14 @@ std::string tellBattle(MailBean& mail, const MailType& kind, Values values) {
 }
 
 // Returns the text of a battle's further consequences: a truce that has ended, a city that was moved.
-std::string tellConsequences(LooseJson report) {
+std::string consequencesText(LooseJson report) {
     std::string text;
     if (report["truceEnded"].flag()) text += "\n" + GetLanByKey("俘虏了指挥官,你的休战状态已经结束.");
     if (report["movedTo"]) text += "\n" + GetLanByKey("城市在军事禁区内战败,已被转移到%s.", MailWords::place(report["movedTo"]));
     return text;
 }
 
-std::string tellReport(MailBean& mail, const MailType& kind) {
+std::string reportText(MailBean& mail, const MailType& kind) {
     LooseJson report = mail.jn, battle = report["battleTotalResult"];
     Values values{{"pos", MailWords::place((battle ? battle : report)["position"])}};
     for (const char* other : {"targetPlayerInfo", "senderPlayer", "targetPlayer"}) {
@@ -146,8 +146,8 @@ std::string tellReport(MailBean& mail, const MailType& kind) {
         mail.battleComplete = report["attackerPlayerInfo"].isObject() && report["attackerDetail"].isObject();
     } else if (kind.type == MailType::attack || kind.type == MailType::defence) {
         mail.battleComplete = BattleReader::getSide(report, true).isObject() && BattleReader::getSide(report, false).isObject();
-        return (kind.mailText_2.empty() ? fill(kind.mailText_1, values) : tellBattle(mail, kind, values)) +
-               tellConsequences(report);
+        return (kind.mailText_2.empty() ? fill(kind.mailText_1, values) : battleText(mail, kind, values)) +
+               consequencesText(report);
     }
     return fill(report["nothingLeft"].flag() ? kind.mailText_2 : kind.mailText_1, values);
 }
@@ -200,7 +200,7 @@ void ReaderFactory::serialMailBean(MailBean& mail) {
         mail.content = body = fill(other ? kind->mailText_2 : kind->mailText_1, numberedValues(mail, *kind, true));
     } else {
         mail.title = GetLanByKey(kind->mailTitle);
-        mail.content = body = tellReport(mail, *kind);
+        mail.content = body = reportText(mail, *kind);
     }
     mail.serialList = {TextRecord{GetLanByKey("系统"), body}};
 }

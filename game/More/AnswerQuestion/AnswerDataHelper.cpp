@@ -46,8 +46,8 @@ void open(const Question& question) {
 void syncQuiz(const msg::GetQuizStatusResp& resp) {
     // Keeps the result of the last answer until the next question begins: meanwhile, the server may name either question as the
     // current one.
-    Question told{resp.question_id(), resp.question_index(), secondsOf(resp.start_time())};
-    if (!state->next || (told != *state->next && told != *state->current)) open(told);
+    Question reported{resp.question_id(), resp.question_index(), secondsOf(resp.start_time())};
+    if (!state->next || (reported != *state->next && reported != *state->current)) open(reported);
     state->inDoubt = false;
     state->rank = resp.rank() + 1;
     state->points = resp.points();
@@ -89,9 +89,9 @@ void syncNext(int choice, const msg::NextQuestionResp& resp) {
 }
 
 template <class Resp>
-RequestHelper::Handler<Resp> booking(std::function<void(const Resp&)> book, AnswerRequest::Ended ended) {
-    if (!ended) return {.onData = book};
-    return {.onData = book, .onView = [ended](const Resp&) { ended(true); }, .onError = [ended](int) { ended(false); }};
+RequestHelper::Handler<Resp> handlerFor(std::function<void(const Resp&)> apply, AnswerRequest::Ended ended) {
+    if (!ended) return {.onData = apply};
+    return {.onData = apply, .onView = [ended](const Resp&) { ended(true); }, .onError = [ended](int) { ended(false); }};
 }
 
 const LoadFunction ask{LoadFunction::QUIZ, [](auto&) { AnswerRequest::getQuizStatus(); }, true};
@@ -151,11 +151,11 @@ std::array<std::string, 3> getTop3() {
 using namespace AnswerDataHelper;
 
 void AnswerRequest::getQuizStatus(Ended ended, RequestHelper::LoadingMode mode) {
-    RequestHelper::sendRequest(msg::REQUEST_GET_QUIZ_STATUS, {}, booking<msg::GetQuizStatusResp>(syncQuiz, ended), mode);
+    RequestHelper::sendRequest(msg::REQUEST_GET_QUIZ_STATUS, {}, handlerFor<msg::GetQuizStatusResp>(syncQuiz, ended), mode);
 }
 
 void AnswerRequest::startQuiz(Ended ended) {
-    auto handler = booking<msg::StartQuizResp>(syncStart, ended);
+    auto handler = handlerFor<msg::StartQuizResp>(syncStart, ended);
     handler.isHandled = [ended](int result) {  // an earlier request has joined the quiz, but its answer was lost
         if (result == rules::joinedQuizAlready) getQuizStatus(ended, RequestHelper::SILENT);
         return result == rules::joinedQuizAlready;
@@ -167,8 +167,8 @@ void AnswerRequest::nextQuestion(int choice, Ended ended) {
     msg::NextQuestionReq req;
     req.set_choice(choice);
     state->inDoubt = true;
-    auto book = [choice](const msg::NextQuestionResp& resp) { syncNext(choice, resp); };
+    auto apply = [choice](const msg::NextQuestionResp& resp) { syncNext(choice, resp); };
     // Does not block the screen: if the answer takes too long, the page requests the status.
-    RequestHelper::sendRequest(msg::REQUEST_NEXT_QUESTION, req, booking<msg::NextQuestionResp>(book, ended),
+    RequestHelper::sendRequest(msg::REQUEST_NEXT_QUESTION, req, handlerFor<msg::NextQuestionResp>(apply, ended),
                                RequestHelper::ONLY_SPINNER);
 }

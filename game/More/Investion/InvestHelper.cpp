@@ -18,10 +18,10 @@ void InvestHelper::getInvestInfo() {
 void InvestHelper::invest(std::function<void(int64_t)> done) {
     auto req = fromPlayer<msg::InvestReq>();
     req.set_invest_level(UserData::getValidInvestLevel());
-    auto book = [price = rules::rebuildCity.at(req.invest_level()).needMoney](const msg::InvestResp& resp) {
+    auto apply = [price = rules::rebuildCity.at(req.invest_level()).needMoney](const msg::InvestResp& resp) {
         UserData::increaseGold(resp.income_gold() - price);
         UserData::increaseInvestLevel();
     };
     auto show = [done = std::move(done)](const msg::InvestResp& resp) { done(resp.income_gold()); };
-    RequestHelper::sendRequest(msg::REQUEST_INVEST, req, {.onData = book, .onView = show}, RequestHelper::HOLD_ALL);
+    RequestHelper::sendRequest(msg::REQUEST_INVEST, req, {.onData = apply, .onView = show}, RequestHelper::HOLD_ALL);
 }

@@ -18,7 +18,7 @@ Pack getMonthCardInfo() { return {rules::MONTH_CARD_OFFER, rules::monthGift.at(r
 
 void getDayReward(std::function<void(const std::vector<rules::Amount>&)> done) {
     auto sent = card();
-    auto book = [sent, done = std::move(done)](const msg::CommonResp&) {
+    auto apply = [sent, done = std::move(done)](const msg::CommonResp&) {
         UserData::syncLastGetMonthRewardTime(sent.now);
         const auto& items = rules::monthConfig.at(sent.nextDay()).items;
         for (const auto& item : items) ItemData::increaseItemByType(item.id, item.num);
@@ -27,7 +27,7 @@ void getDayReward(std::function<void(const std::vector<rules::Amount>&)> done) {
     auto refused = [sent](int result) {  // claimed already: the last claim may have reached the server after midnight
         if (result == rules::claimedToday) UserData::syncLastGetMonthRewardTime(sent.now);
     };
-    RequestHelper::sendRequest(msg::CLAIM_MONTH_CARD_REWARD, msg::CommonReq(), {.onData = book, .onError = refused});
+    RequestHelper::sendRequest(msg::CLAIM_MONTH_CARD_REWARD, msg::CommonReq(), {.onData = apply, .onError = refused});
 }
 
 }  // namespace MonthCardHelper
