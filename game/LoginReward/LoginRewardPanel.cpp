@@ -23,7 +23,7 @@ using namespace LoginRewardHelper;
 
 namespace {
 
-bool chestWaits() { return getLeftClaimTimes() > 0; }
+bool hasClaims() { return getLeftClaimTimes() > 0; }
 
 void tell(const Claim& claim) {
     RewardTipDialog::add(GetLanByKey("提示"), GetLanByKey("获得{1s}", listOf({claim.item})), goodsOfItem(claim.item.id).icon);
@@ -132,18 +132,18 @@ class LoginRewardTipPanel : public Dialog {
         timers.once(.7, [] { AudioProxy::playEffect(AudioConfig::loginTip); });
     }
     void refresh() override {
-        if (chestWaits()) return close();
+        if (hasClaims()) return close();
         node<Label>("restTimeLabel").setText(CCTimeDate::secondToString(getLeftClaimRewardTime()));  // as on the main screen
     }
 };
 
 void open() {
-    if (!chestWaits()) UIViewLayer::open<LoginRewardTipPanel>();
+    if (!hasClaims()) UIViewLayer::open<LoginRewardTipPanel>();
     else if (!GuideController::isGuide()) UIViewLayer::open<LoginRewardPanel>();
 }
 
 const HudEntry::Registration entry{
-    {.name = "loginRewardChestNode", .open = open, .marked = chestWaits, .left = getLeftClaimRewardTime, .shown = [] {
+    {.name = "loginRewardChestNode", .open = open, .marked = hasClaims, .left = getLeftClaimRewardTime, .shown = [] {
          return MainScene::guideStep() >= MAP_GUIDE_ID;
      }}};
 

@@ -34,7 +34,7 @@ std::optional<Letter> takeDraft(Meant meant) {
     return letter;
 }
 
-bool saysTheSame(const Letter& one, const Letter& other) {
+bool hasSameText(const Letter& one, const Letter& other) {
     return std::tie(one.receiver.name, one.title, one.content) == std::tie(other.receiver.name, other.title, other.content);
 }
 
@@ -74,7 +74,7 @@ void MailWritePanel::setup() {
     });
     node<EditBox>("consigneeInput").onEnd(whileOpen([this](const std::string&) { receiverEntered(); }));
     node<EditBox>("consigneeInput").onDone([this] {
-        if (calledAsAlliance().empty()) node<EditBox>("mailTitleInput").begin();  // otherwise `receiverEntered` asks a question
+        if (allianceMatch().empty()) node<EditBox>("mailTitleInput").begin();  // otherwise `receiverEntered` asks a question
     });
     node<EditBox>("mailTitleInput").onDone([this] { node<EditBox>("mailInput").begin(); });
     node<EditBox>("mailTitleInput").setLimit(int(rules::MAIL_TITLE_MAX));
@@ -142,7 +142,7 @@ void MailWritePanel::showCount() {
 }
 
 // If the typed receiver is the tag or the name of the player's alliance, returns the word for "tag" or "name", else nothing.
-std::string MailWritePanel::calledAsAlliance() const {
+std::string MailWritePanel::allianceMatch() const {
     if (!AllianceDataHelper::haveJoinedAlliance() || letter.receiver.id) return {};
     std::string name = rules::folded(rules::bareName(letter.receiver.name));
     if (name == rules::folded(UserAllianceData::getUserAlliAbbr())) return GetLanByKey("别名");
@@ -151,7 +151,7 @@ std::string MailWritePanel::calledAsAlliance() const {
 
 // Asks whether a typed name that is also the alliance's means the alliance or a player.
 void MailWritePanel::receiverEntered() {
-    std::string which = calledAsAlliance();
+    std::string which = allianceMatch();
     if (which.empty()) return;
     commonDialog(GetLanByKey("提示"), GetLanByKey("您输入的名称和自己联盟%s相同,确认向联盟发送邮件,取消则向个人发送邮件!", which),
                  whileOpen([this] { setReceiver(allianceAs(AllianceDataHelper::getAllianceFullName())); }));
@@ -183,7 +183,7 @@ void MailWritePanel::sendEvent() {
         return;
     MailHelper::requestSendMail(letter, [sent = letter] {
         closeAll(sent);
-        takeDraft([&sent](const Letter& left) { return saysTheSame(left, sent); });
+        takeDraft([&sent](const Letter& left) { return hasSameText(left, sent); });
     });
 }
 
@@ -191,5 +191,5 @@ void MailWritePanel::sendEvent() {
 void MailWritePanel::closeAll(const Letter& sent) {
     std::vector open = Screen::all();
     for (Screen* screen : open)
-        if (auto* page = dynamic_cast<MailWritePanel*>(screen); page && saysTheSame(page->letter, sent)) page->close();
+        if (auto* page = dynamic_cast<MailWritePanel*>(screen); page && hasSameText(page->letter, sent)) page->close();
 }

@@ -28,7 +28,7 @@ class MailWritePanel : public CommonTopPanel {
     void askForName();
     void setReceiver(MailHelper::Receiver receiver);
     void showCount();
-    std::string calledAsAlliance() const;
+    std::string allianceMatch() const;
     void receiverEntered();
     void allianceEvent();
     void cancelEvent();

@@ -54,12 +54,12 @@ const std::map<int, Feature> features = {
     {PLACEHOLDER, {"placeholderTab"}},
 };
 
-bool somethingWaits() {
+bool hasReward() {
     return std::any_of(features.begin(), features.end(), [](auto& each) { return each.second.waits && each.second.waits(); });
 }
 
 const HudEntry::Registration entry{
-    {.name = "casinoSprite", .open = [] { UIViewLayer::open<MorePanel>(); }, .marked = somethingWaits, .level = 4}};
+    {.name = "casinoSprite", .open = [] { UIViewLayer::open<MorePanel>(); }, .marked = hasReward, .level = 4}};
 
 }  // namespace
 

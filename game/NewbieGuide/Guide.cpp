@@ -83,7 +83,7 @@ void Guide::goOn() { GuideController::startGuideByStep(row.nextStep); }
 
 // Leaves a step whose target is missing or does not react. In the steps that lead to a march, looks for another tile instead.
 // That counts as a failure, unless the target was there and the player has closed its page.
-void Guide::giveWay() {
+void Guide::abandonStep() {
     if (step < FINDS_TILE || step > SENDS_MARCH) return goOn();
     if (target || !wasFound) ++*failures;
     findNextTile();
@@ -124,14 +124,14 @@ void Guide::watch() {
     }
 
     Screen* dialog = topmost(Screen::Kind::dialog);
-    bool standsBack = dialog && !isWithin(target.get(), dialog->layer());
-    layer().setVisible(!standsBack);
-    if (standsBack || waits || row.target.empty()) return;
+    bool isHidden = dialog && !isWithin(target.get(), dialog->layer());
+    layer().setVisible(!isHidden);
+    if (isHidden || waits || row.target.empty()) return;
 
     if (target) uncover(*target.get(), address);
     int maxTaps = step == SENDS_MARCH && isRefused ? 1 : TAPS_IN_VAIN;
     missingFor = target && spotlight->taps() < maxTaps ? 0 : missingFor + LOOKS_EVERY;
-    if (missingFor > WAITS_FOR_TARGET) giveWay();
+    if (missingFor > WAITS_FOR_TARGET) abandonStep();
 }
 
 bool Guide::findAddress() {

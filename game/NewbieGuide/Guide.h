@@ -27,7 +27,7 @@ class Guide : public Screen {
     bool findAddress();  // false if another step has begun instead
     void approach(engine::Node& found);
     void goOn();
-    void giveWay();
+    void abandonStep();
     void findNextTile();
     bool isTileTaken() const;
 

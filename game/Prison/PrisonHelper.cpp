@@ -75,7 +75,7 @@ void releaseDue() {
 }
 
 // Marks prisoners as held in the city when no march escorts them any more. The server sends no push for that.
-void lockUp() {
+void markArrived() {
     for (auto& [owner, prisoner] : *prisoners) {
         if (prisoner.status() != rules::PRISON_GOBACK || now() < prisoner.start_time() + ESCORT_PUSH_DELAY) continue;
         const auto* march = MarchTroopManager::MyTroopByMarchId(prisoner.march_id());
@@ -88,7 +88,7 @@ void listen(const msg::SyncDateResp&) {
     pushes->on(CALLBACK_TYPE::CHANGE_PRISONHERO, onListenChange);
     pushes->on(CALLBACK_TYPE::RELEASE_CITY_PRISONHERO, onListenRelease);
     timers->every(EXPIRY_CHECK, releaseDue);
-    timers->every(EXPIRY_CHECK, lockUp);
+    timers->every(EXPIRY_CHECK, markArrived);
 }
 
 const LoadFunction start{LoadFunction::PRISON, listen};

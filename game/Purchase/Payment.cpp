@@ -28,7 +28,7 @@ Loaded<std::map<std::string, std::function<void()>>> awaited;  // callbacks of t
 Loaded<Timers> timers;
 
 // Shows a notice if the server has not heard of the payment after TIMEOUT. Otherwise the goods arrive without delay.
-void tellUnlessReported(const std::string& orderNumber) {
+void warnUnlessReported(const std::string& orderNumber) {
     constexpr double TIMEOUT = 5;
     timers->once(TIMEOUT, [orderNumber] {
         Expiring unreported([orderNumber] { return !platform::AppStore::isReported(orderNumber); }, [] {});
@@ -41,7 +41,7 @@ void onPaymentResult(const std::string& orderNumber, const std::string& result) 
     auto order = awaited->extract(orderNumber);
     if (!order) return;
     if (result == "success") {
-        tellUnlessReported(orderNumber);
+        warnUnlessReported(orderNumber);
         return order.mapped()();
     }
     std::string text = GetLanByKey("无效参数");

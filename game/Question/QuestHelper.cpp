@@ -99,7 +99,7 @@ bool isRunning(const Timed& quest) {
 
 // Claims a reward. If it has EXP that would be lost, as the commander is a prisoner or dead, asks the player first: the quest can
 // wait.
-void claimKnowingly(bool bringsExp, const std::function<void()>& claim) {
+void claimAfterWarning(bool bringsExp, const std::function<void()>& claim) {
     auto isLost = [] { return !rules::canLearn(CommaderData::getHeroState()); };
     if (!bringsExp || !isLost()) return claim();
     commonDialog(GetLanByKey("提示"), GetLanByKey("您的指挥官现在无法获得经验,领取后这部分经验将会丢失,仍要领取吗?"),
@@ -188,7 +188,7 @@ void finishRequest(int questId, Done onDone) {
         showReward(GetLanByKey(quest.questName), getQuestReward(quest), quest.questIcon);
         LogProxy::sendLog(LogProxy::GROWTH_QUEST, {{"quest_id", questId}, {"quest_name", questId}});
     };
-    claimKnowingly(bringsExp, [=] {
+    claimAfterWarning(bringsExp, [=] {
         RequestHelper::sendRequest(msg::REQUEST_FINISH_GROW, req,
                                    {.onData = onData, .onView = [onDone](const auto&) { onDone(); }});
     });
@@ -277,7 +277,7 @@ void finishRepeatRequest(const Timed& quest) {
                 showReward(GetLanByKey(texts.title), getRepeatQuestReward(quest), fillText("questIcon_event_%d.png", kind));
         LogProxy::sendLog(texts.log, {{texts.logged, 1}});
     };
-    claimKnowingly(bringsExp, [req = about<msg::FinishRepeatQuestRequest>(quest), onData] {
+    claimAfterWarning(bringsExp, [req = about<msg::FinishRepeatQuestRequest>(quest), onData] {
         RequestHelper::sendRequest(msg::REQUEST_FINISH_REPEAT_QUEST, req, {.onData = onData});
     });
 }

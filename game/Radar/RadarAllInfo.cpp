@@ -13,7 +13,7 @@ using engine::Label;
 
 constexpr engine::Color UNKNOWN_COLOR{138, 122, 90};
 
-static std::string allThatIsSeen() {
+static std::string allWarnings() {
     std::string all;
     for (const auto& [key, warning] : RadarDataHelper::getRadarlist()) all += warning.SerializeAsString();
     return all;
@@ -23,7 +23,7 @@ RadarAllInfo::RadarAllInfo(msg::RadarEntry warning, int radarLevel)
     : CommonTopPanel("RadarAllInfo", GetLanByKey(rules::BuildingStrings::STR_RADAR_TITLE)),
       warning(std::move(warning)),
       curLv(radarLevel),
-      seen(allThatIsSeen()) {}
+      seen(allWarnings()) {}
 
 void RadarAllInfo::setup() {
     load("radarAllInfo.lyt");
@@ -41,5 +41,5 @@ void RadarAllInfo::setup() {
 }
 
 void RadarAllInfo::refresh() {
-    if (seen != allThatIsSeen()) close();
+    if (seen != allWarnings()) close();
 }

@@ -61,7 +61,7 @@ void AnswerMainPanel::setup() {
 void AnswerMainPanel::update() {
     if (finished) return showOutlook();
     if (System::getEpochTime() < waitsUntil) return;
-    if (contest().inDoubt && isEventProcessing()) return askWhereItStands();
+    if (contest().inDoubt && isEventProcessing()) return requestStatus();
     bool begins = contest().next && getLeftTime() <= 0;
     if (!isEventProcessing() || (hasFinishedTodayQuestion() && (begins || !contest().next))) return finish();
     if (begins) nextQuestion();
@@ -80,7 +80,7 @@ void AnswerMainPanel::update() {
 void AnswerMainPanel::answer(int choice) {
     waitsUntil = System::getEpochTime() + TIMEOUT;
     auto ended = [this, choice](bool well) {
-        if (!well) return choice ? askWhereItStands() : void();  // after TIMEOUT, `update` tries again
+        if (!well) return choice ? requestStatus() : void();  // after TIMEOUT, `update` tries again
         waitsUntil = 0;
         update();
         showPlaces();
@@ -94,7 +94,7 @@ void AnswerMainPanel::answer(int choice) {
 }
 
 // Requests the status: the server may have gone on to a question that the player has not seen yet.
-void AnswerMainPanel::askWhereItStands() {
+void AnswerMainPanel::requestStatus() {
     waitsUntil = System::getEpochTime() + TIMEOUT;
     AnswerRequest::getQuizStatus(whileOpen([this](bool well) {
         if (!well) return;

@@ -13,7 +13,7 @@ class AnswerMainPanel : public CommonTopPanel {
     void setup() override;
     void update();
     void answer(int choice);
-    void askWhereItStands();
+    void requestStatus();
     void showQuestion();
     void showPlaces();
     void finish();
