@@ -39,8 +39,8 @@ class GameMapView : public Screen {
 
     rules::Place placeAt(engine::Vec2 world) const;  // relative to the area of `origin`, so that x and y may be outside of it
     Span seen() const;
-    void follow();
-    void settle();
+    void follow();  // places the areas, and adds those that have come into view
+    void settle();  // also removes areas out of view, and loads the visible units
     void tap(engine::Vec2 world);
 
     // The tile at point (0, 0) of the content. It is the target of the last jump, so that coordinates stay small and exact.
