@@ -14,8 +14,7 @@ using engine::Label, engine::TableView;
 
 namespace {
 
-// All rankings of players and of alliances, each with its leader. A tab requests its data when it is opened, until an answer has
-// arrived.
+// All rankings of players and alliances, each with its leader. Opening a tab requests its data, unless it is filled already.
 class LeaderboardMainPanel : public CommonTopPanel {
  public:
     LeaderboardMainPanel() : CommonTopPanel("LeaderboardMainPanel", GetLanByKey("排行榜")) {}

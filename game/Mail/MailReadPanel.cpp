@@ -68,8 +68,7 @@ void MailReadPanel::reply() {
     MailWritePanel::inReplyTo(mail);
 }
 
-// Translates the mail, or switches between text and translation. A translation that arrives after the timeout is saved in the
-// mail, and the next tap shows it.
+// Translates the mail, or switches between the texts. A translation that comes after the timeout is saved for the next tap.
 void MailReadPanel::translate() {
     if (mail->transComplete()) return showText(!displayOri);
     awaited = true;

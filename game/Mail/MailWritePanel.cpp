@@ -187,7 +187,7 @@ void MailWritePanel::sendEvent() {
     });
 }
 
-// Closes every page with the sent letter: before the answer came, the player may have left the page and opened the draft again.
+// Closes all pages with the sent letter: the player may have reopened it before the answer came.
 void MailWritePanel::closeAll(const Letter& sent) {
     std::vector open = Screen::all();
     for (Screen* screen : open)

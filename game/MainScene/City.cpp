@@ -79,8 +79,8 @@ void mirrorEdges(engine::Node& land) {
     }
 }
 
-// Releases the pictures of the ground while another scene covers the city. They take a quarter of the texture memory, which the
-// other scene may need. Usually they are still cached when the city comes back. Each tile is named after its picture.
+// Releases the pictures of the ground while another scene covers the city: they take a quarter of the texture memory. Usually
+// they are still cached when the city comes back. Each tile is named after its picture.
 class GroundKeeper : public engine::Node {
  public:
     explicit GroundKeeper(engine::Node& land) {
@@ -216,7 +216,7 @@ void City::refresh() {
 
 // --- taps
 
-// Returns the slot whose sign is at the point, as signs float above all buildings; else the foremost slot with a building there.
+// Returns the slot whose sign is at the point, as signs float above all buildings; else that of the foremost building there.
 Slot* City::slotAt(Vec2 at) {
     auto foremost = [this, at](auto shows) {
         auto nearness = [](const engine::Node& node) { return std::pair(node.z(), -node.position().y); };
@@ -229,8 +229,7 @@ Slot* City::slotAt(Vec2 at) {
     return sign ? sign : foremost(&Slot::isHit);
 }
 
-// Gives the tap to what the player sees there: a building, or a worker who walks by. While the tutorial frames a slot, every tap
-// is for that slot.
+// Gives the tap to what the player sees there, workers included. While the tutorial frames a slot, every tap is for that slot.
 void City::tap(Vec2 at) {
     if (engine::Stage::get().now() < ignoreTapsUntil) return;
     if (const engine::Node* framed = MainScene::framed())
@@ -256,7 +255,7 @@ Vec2 City::tapPointOn(const engine::Node& place, Vec2 wanted) {
     return wanted;
 }
 
-// Opens the page of a slot. The city ignores other taps until the page is open.
+// Opens the page of a slot. Until then, the city ignores other taps.
 void City::press(Slot& slot) {
     int step = MainScene::guideStep(), posId = slot.posId;
     if (step <= 1004 && posId <= lastOfTheCity) return;

@@ -70,8 +70,7 @@ engine::Node& Slot::put(engine::Ref<engine::Node> look, Vec2 corner, int z) {
     return *node.add(look, z);
 }
 
-// Adds the building with the decorations of its levels. Command center and wall are part of the ground's pictures, so for them
-// only the decorations are added.
+// Command center and wall are part of the ground's pictures, so that only their decorations are added here.
 void Slot::addBuilding() {
     auto building = engine::make<BuildingSprite>();
     if (rules::TilePosId.at(posId).floor) building->setPicture(fillText("cityBuilding_%d_1.png", kind));

@@ -1,6 +1,6 @@
 // One area of the world map while it is in view: its ground, the layers on it, and the cities, resources and rebels near the
-// screen. These are loaded in units (rules::MapUnit). The request for a unit also subscribes to its changes, until the unit is
-// dropped; pushes arrive even while another scene covers the map.
+// screen. These are loaded in units (rules::MapUnit). Loading a unit also subscribes to its changes, which arrive even while
+// another scene covers the map.
 //
 // All layers have the coordinates of the ground, so `middleOf(tile)` and `tileAt(point)` are valid for each.
 #pragma once

@@ -46,8 +46,8 @@ void drawMesh(Canvas& canvas, const Picture& ramp, const Sampler& sample) {
             }
 }
 
-// Returns the weights of the previous tile, this tile and the next at position `t` (0 to 1) on this one. They form a quadratic
-// B-spline, so that transitions are smooth.
+// Returns the weights of the previous tile, this one and the next at position `t` (0 to 1) on this one: a quadratic B-spline,
+// which is smooth.
 std::array<float, 3> weights(float t) { return {(1 - t) * (1 - t) / 2, .5f + t * (1 - t), t * t / 2}; }
 
 // Draws a picture so that the middle of its base is at `at`.

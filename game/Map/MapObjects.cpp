@@ -24,7 +24,7 @@ namespace {
 
 constexpr float TILE_WIDTH = MAP_TITLE::width, TILE_HEIGHT = MAP_TITLE::height;
 constexpr float TELEPORT_SECONDS = 3;
-constexpr float SHIELD_RADIUS = 120;  // radius of the shield's picture
+constexpr float SHIELD_RADIUS = 120;  // of the shield's picture
 constexpr engine::Color OWN{62, 178, 238}, ALLY{114, 180, 255}, OTHER{255, 148, 9};
 constexpr MapChildTag STANDING[] = {MAP_CHILD_TAG_CITY, MAP_CHILD_TAG_RESOURCE, MAP_CHILD_TAG_REBEL, MAP_CHILD_TAG_QUARTER};
 
@@ -36,8 +36,7 @@ T& put(engine::TileLayer& layer, Ref<T> node, Place place, MapChildTag tag, Vec2
     return *node;
 }
 
-// Puts a picture on a tile, with the middle of its base on the middle of the tile. The base is at the bottom of the picture, and
-// as wide as the picture.
+// Puts a picture on the middle of a tile. Its base is at the bottom, and as wide as the picture.
 Sprite& stand(GameTmxMap& map, const std::string& picture, Place place, MapChildTag tag) {
     Sprite& sprite = put(*map.mapLayer, engine::make<Sprite>(picture), place, tag);
     sprite.setAnchor({.5f, sprite.size().w * TILE_HEIGHT / TILE_WIDTH / 2 / sprite.size().h});

@@ -131,8 +131,7 @@ void WorldMapHud::slide(float to) {
                           [this, from = out, to](Node&, float share) { placeBars(std::lerp(from, to, share)); }));
 }
 
-// Moves the bars by `share` of their way off the screen. Each bar is in a layer that fills the stage, so (0, 0) is its normal
-// position.
+// `share`: how far the bars slide away. Each is in a layer that fills the stage, so (0, 0) is its normal position.
 void WorldMapHud::placeBars(float share) {
     out = share;
     for (auto [address, way] : BARS)

@@ -41,7 +41,7 @@ void MarchScoutPanel::dispatchTroop() {
         UserData::increaseCash(-price());
         AudioProxy::playEffect(AudioConfig::scout);
     };
-    // Disables the button after a refusal, as the server would refuse the same march again.
+    // Disables the button after a refusal: the server would refuse again.
     auto refused = [this, isOpen = whileOpen([] {})](int result) {
         if (isOpen.isValid() && result != RequestHelper::noConnection) node<Button>("scoutBtn").setEnabled(false);
         return false;

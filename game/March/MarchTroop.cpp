@@ -105,8 +105,7 @@ void MarchTroop::setAlliance(const msg::UserAllianceInfo& alliance) {
 
 // --- troops and goods of the city
 
-// Deducts what leaves the city with this march. The other types have nothing to deduct: a rally's army has left the city before,
-// and the load of a transport is paid when it is sent.
+// A rally's army has left the city before, and the load of a transport is paid when it is sent. So both deduct nothing here.
 void MarchTroop::depart() const {
     if (!isMine() || isBack()) return;
     switch (marchType()) {

@@ -38,8 +38,8 @@ class MarchTroop {
     bool isBack() const { return record.is_back(); }
     bool isWalking() const { return rules::isWalking(marchType()); }
     bool isEncampRally() const { return marchType() == rules::MARCH_ENCAMP_RALLY; }
-    bool isInitiator() const;          // whether the player leads the rally of this march
-    std::string getTitle() const;      // a text for what the march does
+    bool isInitiator() const;  // whether the player leads the rally of this march
+    std::string getTitle() const;
     std::string getOwnerName() const;  // "(TAG)Name"
 
     std::optional<rules::TimeLeft> getLeftTime() const;  // none for a march that stays until it is recalled

@@ -27,7 +27,7 @@ void MarchTroopDetailPanel::open(const MarchKey& key) {
 
 void MarchTroopDetailPanel::setup() { load("troopDetailsPanel.lyt"); }
 
-// Updates the numbers, as a camp may be attacked while the page is open.
+// A camp may be attacked while the page is open.
 void MarchTroopDetailPanel::refresh() {
     const MarchTroop* march = MarchTroopManager::getTroopByKey(key);
     if (!march) return close();

@@ -119,8 +119,7 @@ class MessageBoardPanel : public CommonTopPanel {
         if (now == Shown::waiting) CCLabelMagicAction::waiting(label, TRANSLATION_TIMEOUT, WAITING_DOTS);
     }
 
-    // Requests a translation, or switches between it and the original. A translation that arrives after the timeout is cached for
-    // the next tap.
+    // Translates the post, or switches between the texts. A translation that comes after the timeout is cached for the next tap.
     void translate(const Post& post) {
         if (shown[post.id] == Shown::translation) return setShown(post.id, Shown::original);
         if (MessageHelper::translationOf(post.text)) return setShown(post.id, Shown::translation);

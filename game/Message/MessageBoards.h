@@ -1,5 +1,5 @@
-// Opens message boards. Every player can read all boards of the kingdom, and write on them. Players can also answer and delete
-// the posts on their own board. Officers can do so on the board of their alliance if `letsManage` is true.
+// Every player can read all message boards of the kingdom, and write on them. Players also answer and delete posts on their own
+// board. Officers do so on the board of their alliance, if `letsManage` is true.
 #pragma once
 
 #include <cstdint>

@@ -49,7 +49,7 @@ void MessageInputPanel::send(const std::string& text) {
     });
 }
 
-// Closes every page with the posted text: before the answer came, the player may have left the page and opened the draft again.
+// Closes all pages with the sent post: the player may have reopened it before the answer came.
 void MessageInputPanel::closeAll(Board board, const std::string& text) {
     std::vector open = Screen::all();
     for (Screen* screen : open)

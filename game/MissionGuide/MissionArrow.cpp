@@ -20,8 +20,8 @@ constexpr float TIP_AT = .1f;     // height of the tip within the target, as a p
 constexpr float LENGTH = 100;     // length of the arrow
 constexpr float STAYS_FOR = .7f;
 
-// Follows its target, which may still be sliding into place. The next touch removes the arrow, except for the first STAYS_FOR
-// seconds: such a touch may belong to the quick taps that called the arrow. The arrow also goes when a page or a dialog opens.
+// Follows its target, which may still slide into place. Disappears at the next touch, and when a page or a dialog opens. Touches
+// within STAYS_FOR seconds do not count, as they may belong to the quick taps that called the arrow.
 class Pointer : public Node {
  public:
     Pointer(Node& target, std::function<void()> dismiss) : target(&target), dismiss(std::move(dismiss)) { setUpdating(true); }
@@ -35,8 +35,8 @@ class Pointer : public Node {
         if (!target || !target->inScene() || CCPanelManager::top() != page || CCDialogManager::getDialogNum()) return dismiss();
         setPosition(parent()->toLocal(spot ? target->toWorld(*spot) : lowerEdge()));
     }
-    // Finds the point on the target where a tap opens it: buildings have gaps, and others may be in front. The arrow must not
-    // cover the bar of the suggested quest, as a tap on that bar only restarts the guide.
+    // Finds a point where a tap opens the target: buildings have gaps, and others may be in front. The arrow must not cover the
+    // suggested quest, as a tap there only restarts the guide.
     void aimInCity() {
         if (!target) return;
         engine::Vec2 wanted = lowerEdge();

@@ -5,8 +5,8 @@
 
 namespace MissionArrow {
 
-// Points at the node with this address, and removes any other arrow. If the node is in the city, the ground scrolls to it first.
-// Returns false if no such node is on the screen.
+// Points at the node with this address, in place of any other arrow. In the city, the ground scrolls to the node first. Returns
+// false if the node is not on the screen.
 bool pointAt(const std::string& address);
 void remove();
 bool isShown();

@@ -1,5 +1,4 @@
-// The tab of the month card. Without a card, it offers one. With a card, it has a button for the daily reward, and shows how many
-// rewards and how much time are left.
+// The tab of the month card. It offers a card, or gives the daily reward and shows how much of the card is left.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
@@ -14,5 +13,5 @@ class MonthCardPanel : public Screen {
     void showOffer();
     void claim();
 
-    bool offers = false;  // whether the tab offers a card now
+    bool offers = false;  // whether a card is on offer
 };

@@ -1,5 +1,5 @@
-// The page of small rewards: a row of tabs. Each tab is a screen of its own, which is created when it is first shown. Dots mark
-// the tabs where the player can claim or use something.
+// The page of small rewards: a row of tabs, each a screen of its own that is created when it is first shown. Dots mark tabs with
+// something to claim or use.
 #pragma once
 
 #include <vector>

@@ -48,7 +48,7 @@ bool isUsable(const Node* node) {
     return node && node->onScreen() && (!button || button->enabled());
 }
 
-// Closes the pages that cover the target. They never cover the function bar, which is beside them, nor a dialog, which is above.
+// Closes the pages that cover the target. The function bar is beside the pages, and dialogs are above them.
 void uncover(const Node& target, std::string_view address) {
     if (address.starts_with("bottomLayer/") || topmost(Screen::Kind::dialog)) return;
     for (Screen* page; (page = topmost(Screen::Kind::panel)) && !isWithin(&target, page->layer());) page->close();
@@ -81,8 +81,8 @@ Node* Guide::outlet(std::string_view name) {
 
 void Guide::goOn() { GuideController::startGuideByStep(row.nextStep); }
 
-// Leaves a step whose target is missing or does not react. In the steps that lead to a march, looks for another tile instead.
-// That counts as a failure, unless the target was there and the player has closed its page.
+// Leaves a step whose target is missing or does not react. On the way to a march, looks for another tile instead. That counts as
+// a failure, unless the player has closed the page of the target.
 void Guide::abandonStep() {
     if (step < FINDS_TILE || step > SENDS_MARCH) return goOn();
     if (target || !wasFound) ++*failures;

@@ -38,7 +38,7 @@ Loaded<rules::Place> nearestTile;
 
 bool hasSeenResearch() { return UserData::info().fresh_mask() & rules::RESEARCH_SEEN; }
 
-// Whether the player's shield is less than an hour old. Later, the assistant's text about it is no longer true.
+// Whether the player's shield is less than an hour old, as the assistant's text says.
 bool isFreshlyProtected() {
     constexpr double ALMOST_A_DAY = 23 * 3600;
     return std::ranges::any_of(ShopBuffHelper::getBufferData(), [](const rules::BoughtBuff& buff) {
@@ -59,7 +59,7 @@ void syncFreshMask(int mask) {
                                     {.onData = [mask](const auto&) { UserData::edit().set_fresh_mask(mask); }});
 }
 
-// Saves the step on the server. The tutorial does not wait for the answer.
+// Saves the step on the server, without waiting for the answer.
 void syncNewBieId(int step) {
     msg::SetFreshStateReq req;
     req.set_fresh_state(step == THIRD_END_GUIDE_ID ? rules::TUTORIAL_OVER : step);

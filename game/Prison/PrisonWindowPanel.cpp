@@ -19,7 +19,7 @@ namespace {
 
 constexpr int HELP = 93;
 
-// Shows the prisoner before an execution, and asks for confirmation.
+// Asks for confirmation of an execution.
 class PrisonExecutePanel : public Dialog {
  public:
     PrisonExecutePanel(int heroId, DialogCallback confirmed)

@@ -29,7 +29,6 @@ using engine::Button, engine::Label, engine::Sprite, engine::TableView;
 
 namespace {
 
-// A dialog that explains the statistics.
 class ProfileHelpInfoPanel : public Dialog {
  public:
     ProfileHelpInfoPanel() : Dialog("ProfileHelpInfoPanel") {}
@@ -86,7 +85,7 @@ void PlayerProfilePanel::renew() {
 
 int PlayerProfilePanel::titleNow() const { return KingDomHelper::getTitleIdByPlayerId(UserData::getUserPosition().d(), userId); }
 
-// Builds the page. A player with a title gets a different layout.
+// A player with a title gets a different layout.
 void PlayerProfilePanel::build() {
     node("content").removeChildren();
     showTitle();

@@ -7,7 +7,7 @@
 
 namespace ProfileHelper {
 
-// Requests the statistics of a profile. The player's own has two more sections, from local data: buffs and power.
+// The player's own profile has two more sections, from local data: buffs and power.
 void QueryUserStatus(std::function<void(std::vector<ProfileStat>)> done, int64_t userId, std::function<void(int result)> failed);
 
 void changeUserAnnouncement(const std::string& text);

@@ -1,5 +1,5 @@
-// The dialog of the gift for the first purchase. It leads to the store before the purchase, and lets the player claim the gift
-// afterwards. A tap on an item of the gift explains it.
+// The dialog of the gift for the first purchase. Before the purchase it leads to the store, afterwards it lets the player claim
+// the gift. A tap on an item explains it.
 #include "engine/Action.h"
 #include "game/Common/Goods.h"
 #include "game/Core/CCTranslater.h"
@@ -41,7 +41,7 @@ class FirstPayPanel : public Dialog {
         });
     }
 
-    // Checks this at every refresh, as a purchase may arrive while the dialog is open.
+    // A purchase may arrive while the dialog is open.
     void refresh() override {
         bool earned = UserData::hasFirstPayHappened() && !UserData::hasFirstPayRewardClaimed();
         node("getBtn").setVisible(earned);

@@ -27,7 +27,7 @@ constexpr int PLAIN_NAMES_CHANNEL = 10;  // accepts neither commas nor blanks in
 Loaded<std::map<std::string, std::function<void()>>> awaited;  // callbacks of the open orders, by order number
 Loaded<Timers> timers;
 
-// Shows a notice if the server has not heard of the payment after TIMEOUT. Otherwise the goods arrive without delay.
+// Shows a notice if the server has not heard of the payment after TIMEOUT.
 void warnUnlessReported(const std::string& orderNumber) {
     constexpr double TIMEOUT = 5;
     timers->once(TIMEOUT, [orderNumber] {

@@ -28,8 +28,7 @@ class PopUp : public Dialog {
     PurchaseHelper::Done whenPaid() {
         return whileOpen([this] { close(); });
     }
-    // Ignores taps of the first AT_A_GLANCE seconds: the pop-up opens by itself, perhaps just when the player taps something
-    // else.
+    // Ignores early taps: the pop-up opens by itself, perhaps just when the player taps something else.
     void buy() {
         if (seen) PurchaseHelper::getListNo(pack, whenPaid());
     }
@@ -64,7 +63,7 @@ class SmallPopUp : public PopUp {
     }
 };
 
-// Returns the limited-time pack that ends first, or else the level pack. Of several that end together, it picks a random one.
+// Returns the limited-time pack that ends first (a random one, if several do), or else the level pack.
 std::optional<Pack> mostUrgentPack() {
     auto packs = PurchaseHelper::getGoldEvenInfo();
     if (packs.empty()) return PurchaseHelper::getCanBuyGoodsId();

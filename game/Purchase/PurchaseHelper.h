@@ -32,7 +32,7 @@ std::string getPrice(const Pack& pack);
 void getListNo(const Pack& pack, Done paid = {}, Done over = {});
 
 void claimFirstPayReward(Done done = {});
-void claimAccumulateReward();  // claims the reward of the next stage
+void claimAccumulateReward();  // the reward of the next stage
 
 enum FunnelStep { BROWSED = 1, ORDERED, PAID };
 void logFunnel(FunnelStep step);

@@ -97,8 +97,7 @@ bool isRunning(const Timed& quest) {
     return job && job->repeat_quest_index() == quest.repeat_quest_index();
 }
 
-// Claims a reward. If it has EXP that would be lost, as the commander is a prisoner or dead, asks the player first: the quest can
-// wait.
+// Asks the player first if the reward's EXP would be lost, as the commander is a prisoner or dead. The quest can wait.
 void claimAfterWarning(bool bringsExp, const std::function<void()>& claim) {
     auto isLost = [] { return !rules::canLearn(CommaderData::getHeroState()); };
     if (!bringsExp || !isLost()) return claim();
@@ -111,8 +110,8 @@ void renewed() {
     timedRenewed();
 }
 
-// Requests new timed quests when they are due. The player has not asked for this, so failures are not shown, and the pause
-// between two attempts doubles each time.
+// Requests new timed quests when they are due. Failures are not shown, as the player has not asked for this; the pause between
+// attempts doubles.
 void refreshWhenDue() {
     if (!TaskData::getRepeatTaskRefreshTime()) return;  // the server has not sent a refresh time
     double now = System::getEpochTime();
@@ -260,8 +259,7 @@ void startRepeatRequest(const Timed& quest) {
 
 void finishRepeatRequest(const Timed& quest) {
     bool bringsExp = std::ranges::count(quest.quest_reward_entry(), rules::Bean::exp, &msg::QuestRewardEntry::type) > 0;
-    // Answers arrive in the order in which the server works. So this index still means the quest that was claimed, even if new
-    // quests are drawn soon after.
+    // Answers arrive in the server's order, so this index still means the claimed quest, even if new quests are drawn soon after.
     auto onData = [kind = quest.repeat_quest_type(), index = quest.repeat_quest_index()](const auto&) {
         constexpr struct {
             const char* title;

@@ -23,7 +23,7 @@ inline Hook<void()> timedRenewed;  // called when new timed quests have been dra
 
 // --- growth quests
 const rules::GrowthQuest* getRecommendQuestItem();  // the first suggested quest that is not claimed
-const rules::GrowthQuest* getMissionGuide();        // the first suggested quest that is neither claimed nor ready to be claimed
+const rules::GrowthQuest* getMissionGuide();        // the first suggested quest that is neither claimed nor claimable
 Quests getUnfinished4ByType(int section);
 Quests getGrowToFinish4();
 bool isToFinish(int questId);
@@ -35,12 +35,12 @@ bool isUnlocked(int kind);                                   // alliance quests 
 TimeoutQuestStatus statusOf(const Timed& quest);             // takes VIP and the running job into account
 std::vector<const Timed*> getRepeatQuestUnFinish(int kind);  // the usable quests that are not claimed, and all that were begun
 int getRepeatQuestInit(int kind);                            // the number of quests that can be started
-int getRepeatQuestDone(int kind);                            // the number of quests whose time is up, ready to be claimed
+int getRepeatQuestDone(int kind);                            // the number of quests that can be claimed
 int getToFinishNumForRepeat();                               // the same for all unlocked kinds
 bool getRepeatQuestDoing(int kind);
 rules::TimeLeft getLeftTime(int kind);
 double getBatchUpdateLeftTime();  // seconds until new quests of all kinds are drawn
-bool canRenew(int kind);          // whether a refresh would change anything: it keeps running and claimable quests
+bool canRenew(int kind);          // whether a refresh would replace any quest: those that run or can be claimed stay
 
 void startRepeatRequest(const Timed& quest);
 void finishRepeatRequest(const Timed& quest);

@@ -19,5 +19,5 @@ class QuestionGrowPanel : public CommonTopPanel {
     void openDetail(int questId);
     void finishRequest(int questId);
 
-    std::vector<Row> rows;  // the rows of the list
+    std::vector<Row> rows;
 };

@@ -1,5 +1,4 @@
-// The overview of all quests: growth, daily, alliance and VIP. Each row shows how many quests can be started, and whether one can
-// be claimed. It is updated once a second.
+// The overview of growth, daily, alliance and VIP quests: how many can be started, and whether one can be claimed.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

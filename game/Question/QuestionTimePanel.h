@@ -24,5 +24,5 @@ class QuestTimePanel : public CommonTopPanel {
     void askToRefresh();
 
     const int repeatType;
-    std::vector<QuestHelper::Timed> quests;  // the quests in the list
+    std::vector<QuestHelper::Timed> quests;
 };

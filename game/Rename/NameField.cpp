@@ -31,7 +31,7 @@ NameField::NameField(engine::Node& field, int nameType, Wording wording, std::st
 
 std::string NameField::name() const { return rules::trimmed(field.get<EditBox>("box").text()); }
 
-// Called when the player leaves the box. Only now is the text trimmed, or replaced by the old name if it is empty.
+// Called when the player leaves the box: trims the text, or restores the old name if the box is empty.
 void NameField::finish() {
     if (!field.inScene()) return;
     field.get<EditBox>("box").setText(name().empty() ? current : name());
@@ -82,8 +82,8 @@ void NameField::show(State now, const std::string& tip) {
     if (confirming && state != State::checking) answer();
 }
 
-// Return was pressed: confirms an accepted name, or puts the cursor back if the name was refused. Does nothing if any box has the
-// focus by now.
+// Return was pressed: confirms an accepted name, or puts the cursor back into a refused one. Does nothing if a box has the focus
+// by now.
 void NameField::answer() {
     confirming = false;
     if (EditBox::active()) return;

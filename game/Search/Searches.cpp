@@ -16,8 +16,8 @@ namespace {
 
 constexpr int LONG_PAGE = 20, SHORT_PAGE = 10;
 
-// Requests the pages of a search; each begins where the one before it ended. The start of each page is kept, so that a page can
-// be requested again, even if the answer to the first request arrives after all.
+// Requests the pages of a search; each begins where the one before it ended. `begins` keeps the start of each page, so that
+// repeated requests and late answers do no harm.
 template <class Row, class Req, class Resp, class Rows>
 typename PagedList<Row>::Ask paged(msg::Request<Req, Resp> request, Req req, int firstPage, int laterPages, Rows rowsOf) {
     return [=, begins = std::make_shared<std::map<int, int64_t>>()](int page, typename PagedList<Row>::Reply reply) mutable {

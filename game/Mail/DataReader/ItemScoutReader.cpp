@@ -87,7 +87,7 @@ struct Scouts {
         return getUnits(ScoutInfor::rallyBasic, report["rallyTroopsNum"], highestFirst(report["rallyTroops"], "id"));
     }
 
-    // Whatever was scouted, the rule for cities says from which scout level on these players are shown.
+    // The rule for cities applies here, whatever was scouted.
     MailSection getReinforcePlayersData() const {
         if (!report["reinforcePlayers"] || !Scouts{report, rules::SCOUT_DEST_CITY}.see(ScoutInfor::reinforcePlayers)) return {};
         ListRecord list{GetLanByKey("增援玩家"), GetLanByKey("无")};

@@ -125,7 +125,7 @@ std::string battleText(MailBean& mail, const MailType& kind, Values values) {
     return fill(captured ? kind.mailText_1 : kind.mailText_2, values);
 }
 
-// Returns the text of a battle's further consequences: a truce that has ended, a city that was moved.
+// Returns the other consequences of a battle: a truce that has ended, a city that was moved.
 std::string consequencesText(LooseJson report) {
     std::string text;
     if (report["truceEnded"].flag()) text += "\n" + GetLanByKey("俘虏了指挥官,你的休战状态已经结束.");

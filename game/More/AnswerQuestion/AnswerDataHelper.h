@@ -44,7 +44,7 @@ std::optional<double> getNow2NextTime();  // seconds until the quiz ends, or unt
 
 double getLeftTime();  // seconds to answer the open question; after an answer, until the next question
 int getLeftQuestionNumber();
-void nextQuestion();  // opens the next question, with its answers in a new order
+void nextQuestion();  // also shuffles the answers
 
 bool didQuizHappened();
 std::array<std::string, 3> getTop3();  // of the last contest

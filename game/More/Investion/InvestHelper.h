@@ -1,5 +1,4 @@
-// Requests of the investment in rebuilding the city. Price and income of an investment are applied together when the answer
-// arrives.
+// The requests to invest in rebuilding the city. Price and income are applied together when the answer arrives.
 #pragma once
 
 #include <cstdint>

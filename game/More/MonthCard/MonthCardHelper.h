@@ -6,7 +6,7 @@
 
 namespace MonthCardHelper {
 
-rules::MonthCard card();  // the current state
+rules::MonthCard card();
 inline bool canClaimMonthCardReward() { return card().canClaim(); }
 
 Pack getMonthCardInfo();  // the card as a pack, to be bought like any other
