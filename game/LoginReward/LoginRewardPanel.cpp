@@ -133,7 +133,7 @@ class LoginRewardTipPanel : public Dialog {
     }
     void refresh() override {
         if (hasClaims()) return close();
-        node<Label>("restTimeLabel").setText(CCTimeDate::secondToString(getLeftClaimRewardTime()));  // as on the main screen
+        node<Label>("restTimeLabel").setText(CCTimeDate::secondToString(getLeftClaimRewardTime()));
     }
 };
 

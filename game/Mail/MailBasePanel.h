@@ -12,9 +12,9 @@ class MailBasePanel : public Screen {
  public:
     MailBasePanel(int tab, engine::Node& spinner, std::function<void()> choiceChanged);
 
-    void show();  // call it when the tab is opened
+    void show();
     void hide();
-    void showSigns();  // updates the list after `rows` or the marks of mails have changed
+    void showSigns();  // after `rows` or the marks of mails have changed
 
     // --- the batch bar
     bool isChoosing() const { return choosing; }

@@ -41,7 +41,7 @@ struct Tab {
 };
 Synced<std::array<Tab, rules::MAIL_COLLECTED>> tabs;    // emptied by every sync: pushes about mails may have been lost
 Loaded<std::array<int, rules::MAIL_COLLECTED>> unread;  // kept by a sync, which may leave out tabs
-Loaded<std::set<std::pair<int64_t, int64_t>>> replied;  // the `letterId` of each letter that the player has answered
+Loaded<std::set<std::pair<int64_t, int64_t>>> replied;  // by `letterId`
 Loaded<Pushes> pushes;
 Loaded<Timers> timers;
 
@@ -94,7 +94,7 @@ MailRef beanOf(const msg::MailBean& sent) {
     return mail;
 }
 
-// Adds a page of mails to the tab. The page may have any order, and may overlap the known mails.
+// The page may have any order, and may overlap the known mails.
 void merge(Tab& tab, const msg::GetMailListResponse& resp, bool newer) {
     std::vector<MailRef> page;
     for (const auto& sent : resp.mail_bean()) page.push_back(beanOf(sent));
@@ -116,7 +116,7 @@ Req about(int tab, const Ids& ids) {
     return req;
 }
 
-// Removes the mails from the tab and returns how many of them were unread.
+// Returns how many of the mails were unread.
 int takeOut(int tab, const Ids& ids) {
     int count = 0;
     std::erase_if(tabOf(tab).mails, [&](const MailRef& mail) {

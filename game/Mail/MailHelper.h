@@ -1,5 +1,5 @@
 // The player's mails, as far as they have been fetched: four tabs, each sorted from new to old, and the server's number of unread
-// mails in each. Sends all requests about mails and applies the answers to this data, which the panels show.
+// mails in each. All requests about mails are sent here.
 #pragma once
 
 #include <deque>
@@ -28,7 +28,7 @@ void requestGetMails(int tab, rules::MailPage page, std::function<void()> done, 
 // `done` runs after success and gets the ids of the mails that have left the tab.
 void requestDeleteMails(int tab, const Ids& ids, std::function<void(const Ids& gone)> done);
 void requestMarkMails(int tab, const Ids& ids, std::function<void(const Ids& gone)> done);  // moves them to "collected"
-void requestMarkReadMails(int tab, const Ids& ids, std::function<void()> done);             // does nothing if all are read
+void requestMarkReadMails(int tab, const Ids& ids, std::function<void()> done);
 
 // The receiver of a letter. A player with an id gets the letter even after taking another name.
 struct Receiver {

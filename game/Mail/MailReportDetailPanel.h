@@ -1,5 +1,5 @@
-// The details of a battle report: for each player and kind of unit, how many survived and how many were lost. For a battle
-// against rebels, only the player's own side.
+// The details of a battle report: for each player and kind of unit, how many survived and how many were lost. After a battle with
+// rebels, only the player's own side.
 #pragma once
 
 #include <array>

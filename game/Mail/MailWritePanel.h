@@ -1,6 +1,5 @@
-// The page to write a letter to a player or to the whole alliance, or an answer. Unsent letters are kept as drafts. A draft
-// returns with the next letter to the same receiver, or the next answer to the same mail. A new letter without a receiver
-// continues the latest draft.
+// The page to write a letter. Unsent letters are kept as drafts. A draft returns with the next letter to the same receiver, or
+// the next answer to the same mail. A new letter without a receiver continues the latest draft.
 #pragma once
 
 #include <optional>

@@ -24,7 +24,7 @@ class City : public Screen {
     void changeSurface(int posId, int kind, int level, int state);
     void removeSurface(int posId);
     void setWorking(int kind, bool yes);
-    bool isClickTile() const;  // a tapped building is about to open its page
+    bool isClickTile() const;
 
  private:
     void setup() override;

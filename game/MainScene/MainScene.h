@@ -31,7 +31,7 @@ void destoryBuilds();  // call it before the game data is unloaded
 void reloadBuilds();   // call it after a resync without reload; rebuilds only what has changed
 void changeSurface(int posId, int kind, int level, int state = 0);  // state: one of rules::BUILD_STATUS
 void removeSurface(int posId, int kind);
-void updateFloorVisible();  // call it when the command center's level has changed: shows which slots are free, locked or hidden
+void updateFloorVisible();  // call it when the command center has a new level: shows which slots are free, locked or hidden
 
 void onStartAni(int kind);  // animates all buildings of a kind as working
 void onStopAni(int kind);
@@ -47,11 +47,11 @@ engine::Vec2 tapPointOn(const engine::Node& place, engine::Vec2 wanted);
 // --- hooks for other modules
 inline Hook<void()> guide;                  // continues the tutorial; without a tutorial, the player can do everything
 inline Hook<const engine::Node*()> framed;  // the only node that the tutorial lets the player tap
-inline Hook<void(int posId)> tileTapped;    // called for every tap on a slot, for the mission guide
+inline Hook<void(int posId)> tileTapped;    // for the mission guide
 inline Hook<bool(int posId)> leadsTo;       // whether the mission guide's arrow points at the slot
-inline Hook<bool()> canCollectGold;         // whether the gold mine's daily gold is ready
+inline Hook<bool()> canCollectGold;
 inline Hook<void()> collectGold;
-inline Hook<void(const msg::RewardNotifyResp&)> showReward;  // shows what a purchase or a gift has brought
-int guideStep();                                             // a GuideStep; END_GUIDE_ID without a tutorial
+inline Hook<void(const msg::RewardNotifyResp&)> showReward;
+int guideStep();  // a GuideStep; END_GUIDE_ID without a tutorial
 
 }  // namespace MainScene

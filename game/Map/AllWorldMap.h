@@ -1,5 +1,5 @@
-// The overview of all kingdoms, as a scene above the city or the world map. A tap on a kingdom shows who rules it, and offers to
-// go to its headquarters.
+// The overview of all kingdoms, a scene above the city or the world map. A tap on a kingdom shows its ruler, and leads to its
+// headquarters.
 #pragma once
 
 namespace AllWorldMap {

@@ -1,5 +1,5 @@
-// Draws the cities, resource tiles, rebels and headquarters of an area, with their signs and effects. Each node is found by its
-// tile and its tag. Drawing something replaces the node with the same tag.
+// Draws cities, resource tiles, rebels and headquarters with their signs and effects. Each node has a tile and a tag, and
+// replaces any other with the same ones.
 #pragma once
 
 #include <functional>
@@ -14,8 +14,8 @@ void drawRebel(GameTmxMap& map, const msg::RebelInfo& rebel);
 void drawHeadQuarter(GameTmxMap& map);
 void clear(GameTmxMap& map, rules::Place place);         // removes everything but the camp of a march
 void revealForest(GameTmxMap& map, rules::Place place);  // does nothing if something is there, such as a camp
-// Removes a city, a resource tile or a rebel with its signs and effects. Other things on the tile stay, such as the effect of a
-// city that is arriving.
+// Removes a city, a resource tile or a rebel with its signs and effects. Other things stay, such as the effect of a city that is
+// arriving.
 void remove(GameTmxMap& map, rules::Place place, rules::MapChildTag thing);
 
 // Returns the city, resource tile, rebel or headquarters on a tile, or nullptr.

@@ -1,5 +1,4 @@
-// Calculates times and limits of the player's marches, to show them before a march is sent. The server calculates in the same
-// way, and decides.
+// Calculates times and limits of the player's marches before they are sent. The server calculates them again, and decides.
 #pragma once
 
 #include "rules/MarchKinds.h"
@@ -16,6 +15,6 @@ int64_t getMarchTime(const msg::Point& dest, int marchType, const std::vector<ru
                      bool withCommander = false);
 bool crossesForbiddenZone(const msg::Point& dest);
 
-int getMarchSlot();  // the number of marches that the highest level of the command center allows
+int getMarchSlot();  // the limit at the command center's highest level
 
 }  // namespace MarchHelper

@@ -1,6 +1,5 @@
-// One leg of a march, of the player or of others in view: the server's record, the remaining time, and the troops and goods that
-// leave the city or come home with it. MarchTroopManager owns all marches. A screen keeps only the key, and looks the march up
-// each time.
+// One leg of a march: the server's record, the remaining time, and what leaves the city or comes home with it. MarchTroopManager
+// owns all marches. A screen keeps only the key, and looks the march up each time.
 #pragma once
 
 #include <memory>

@@ -1,5 +1,5 @@
-// Follows a moving march: the map goes to it, and a card shows its owner, its target and the remaining time. The player can speed
-// up or recall their own marches here.
+// Follows a march: the map goes to it, and a card shows its owner, target and remaining time. The player can speed up or recall
+// their own marches here.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"

@@ -1,4 +1,4 @@
-// Lists the player's marches, with a row for each: what it does, where, the remaining time, and the possible actions.
+// Lists the player's marches: what each does, where, the remaining time, and the possible actions.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -1,5 +1,5 @@
-// The mission guide shows the way to the goal of the suggested quest: it scrolls to the building, and then points at what to tap
-// on each page that opens. It does not act for the player, blocks nothing, and ends silently when the player goes elsewhere.
+// Shows the way to the goal of the suggested quest: scrolls to the building, and then points at what to tap on each page that
+// opens. It never acts for the player, blocks nothing, and ends silently when the player goes elsewhere.
 #pragma once
 
 namespace MissionGuideHelper {

@@ -10,7 +10,7 @@ class Spotlight : public engine::Node {
  public:
     explicit Spotlight(bool dims);
 
-    void light(engine::Node* node);  // nullptr: none
+    void light(engine::Node* node);
     bool isLit() const { return bool(lit); }
     int taps() const { return passed; }  // number of taps on the node; a finger that slips off does not count
 

@@ -1,5 +1,5 @@
-// The page of one prisoner in the city, with buttons to execute or release them, and to write to their owner. It closes when the
-// prisoner is no longer there.
+// The page of one prisoner in the city: execution, release, and a letter to the owner. It closes when the prisoner is no longer
+// there.
 #pragma once
 
 #include <cstdint>

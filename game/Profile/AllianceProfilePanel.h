@@ -1,5 +1,5 @@
-// The public profile of an alliance, with buttons for its members, statistics and message board. A player without an alliance can
-// apply to join, others can write to its leader. The profile is shown in a frame of its own, or in the alliance window.
+// The public profile of an alliance, in a frame of its own or in the alliance window. A player without an alliance can apply to
+// join, others can write to the leader.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

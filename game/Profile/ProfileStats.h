@@ -10,16 +10,16 @@
 struct ProfileStat {
     std::string label;
     std::string value{};                  // empty for headings, and if there is a `live`
-    std::function<std::string()> live{};  // returns the current value, in place of `value`
+    std::function<std::string()> live{};  // replaces `value`
 };
 
 void showStats(engine::TableView& list, std::vector<ProfileStat> stats);
-void refreshStats(engine::TableView& list, const std::vector<ProfileStat>& stats);  // updates the `live` values
+void refreshStats(engine::TableView& list, const std::vector<ProfileStat>& stats);  // the `live` ones
 
 std::string placeText(int64_t place);                                   // `place` counts from 0, as the server does
 std::string statisticText(const std::string& property, int64_t point);  // formats a number or a duration
 
-// Returns the server's value of a property. If there are several entries, the last one counts.
+// If there are several entries for a property, the last one counts.
 template <class Entries>
 int64_t pointOf(const Entries& entries, const std::string& property, int64_t fallback = 0) {
     for (const auto& entry : entries)

@@ -1,4 +1,4 @@
-// Shows packs, wherever they are offered. There are few layouts; the theme of a pack sets their colour, emblem and ornaments.
+// Shows packs, wherever they are offered. The theme of a pack sets colour, emblem and ornaments of a few shared layouts.
 #pragma once
 
 #include "game/Common/Goods.h"

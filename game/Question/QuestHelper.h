@@ -1,5 +1,5 @@
-// Queries and requests for all quests. The server decides their progress, which is stored in `TaskData` and `TaskState`. A claim
-// only marks the quest and shows the rewards; the rewards themselves arrive as pushes.
+// Queries and requests for all quests. The server decides their progress; see `TaskData` and `TaskState`. A claim only marks the
+// quest and shows the rewards, which arrive as pushes.
 #pragma once
 
 #include <functional>
@@ -19,7 +19,7 @@ using Done = std::function<void()>;
 using Quests = std::vector<const rules::GrowthQuest*>;
 using Timed = msg::RepeatQuestBean;
 
-inline Hook<void()> timedRenewed;  // called when new timed quests have been drawn
+inline Hook<void()> timedRenewed;  // new timed quests have been drawn
 
 // --- growth quests
 const rules::GrowthQuest* getRecommendQuestItem();  // the first suggested quest that is not claimed

@@ -9,12 +9,12 @@ namespace QuestViews {
 
 const char* titleOf(int kind);  // title of a kind of timed quests, as a text key
 
-void showProgress(engine::Node& bar, int kind);  // shows the running quest of this kind in a countdownBar.lyt
+void showProgress(engine::Node& bar, int kind);  // `bar`: a countdownBar.lyt
 void addRewardLines(engine::Node& column, const std::vector<QuestHelper::RewardLine>& lines);
 
 // Tells the player what is missing for timed quests of this kind, an alliance or VIP, and asks whether to leave the page.
 enum class Wish { start, claim, pay };
 void refuse(int kind, Wish wish, DialogCallback leave);
-void showWhatUnlocks(int kind);  // opens the page where the player can get what is missing
+void showWhatUnlocks(int kind);  // leads to what is missing
 
 }  // namespace QuestViews

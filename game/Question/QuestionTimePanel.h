@@ -1,5 +1,5 @@
 // The timed quests of one kind. The player starts one at a time, waits or speeds it up, and claims the reward. An item replaces
-// the quests by new ones. The rows are updated once a second, and stay unfolded.
+// the quests by new ones.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

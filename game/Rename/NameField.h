@@ -16,7 +16,7 @@ class NameField {
         std::map<rules::NameFault, std::string> faults;
         std::string taken, free{};
     };
-    // `current`, the old name, is accepted without a request. `changed` is called when `accepted` may have changed.
+    // `current` is accepted without a request. `changed` is called when `accepted` may have changed.
     NameField(engine::Node& field, int nameType, Wording wording, std::string current, std::function<void()> changed);
 
     void onConfirm(std::function<void()> listener) { confirm = std::move(listener); }  // called after Return, once accepted

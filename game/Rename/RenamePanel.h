@@ -22,7 +22,7 @@ class RenamePanel : public CommonTopPanel {
     std::optional<NameField> field;
 };
 
-// Shows the item first, with its price if the player has none, and then the page.
+// Shows the item first, with its price if the player has none.
 namespace ChangeNamePanel {
 void open(int itemId, std::string title);
 }

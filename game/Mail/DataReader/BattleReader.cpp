@@ -1,4 +1,3 @@
-// Reads reports of battles between players and against rebels.
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/UserData.h"

@@ -1,4 +1,3 @@
-// Reads scout reports.
 #include <algorithm>
 
 #include "game/Core/CCTimeDate.h"

@@ -1,5 +1,4 @@
-// The tab of the quiz in MorePanel: the time until the next quiz, a button to join, and dialogs with the rewards and the last
-// ranking.
+// The tab of the quiz in MorePanel: when the next quiz begins, a button to join, the rewards and the last ranking.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

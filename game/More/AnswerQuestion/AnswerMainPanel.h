@@ -1,5 +1,5 @@
-// The page of the quiz: one question after the other, each with a countdown and a result, and the three best players. All it
-// shows follows from the state in AnswerDataHelper, so the player may leave and come back.
+// The page of the quiz: one question after the other, with a countdown and a result, and the three best players. It only shows
+// the state of AnswerDataHelper, so the player may leave and come back.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
@@ -7,7 +7,7 @@
 class AnswerMainPanel : public CommonTopPanel {
  public:
     AnswerMainPanel();
-    static void open();  // joins the quiz and opens the page, or says that no quiz is running
+    static void open();  // or says that no quiz is running
 
  private:
     void setup() override;
@@ -17,7 +17,7 @@ class AnswerMainPanel : public CommonTopPanel {
     void showQuestion();
     void showPlaces();
     void finish();
-    void showOutlook();  // tells the player when the reward comes
+    void showOutlook();  // when the reward comes
     engine::Button& row(int index);
 
     int64_t shownPoints = 0;
