@@ -36,7 +36,7 @@ T& put(engine::TileLayer& layer, Ref<T> node, Place place, MapChildTag tag, Vec2
     return *node;
 }
 
-// Puts a picture on the middle of a tile. Its base is at the bottom, and as wide as the picture.
+// Puts a picture on the middle of a tile. The ground of the thing is at the bottom of its picture, and as wide as the picture.
 Sprite& stand(GameTmxMap& map, const std::string& picture, Place place, MapChildTag tag) {
     Sprite& sprite = put(*map.mapLayer, engine::make<Sprite>(picture), place, tag);
     sprite.setAnchor({.5f, sprite.size().w * TILE_HEIGHT / TILE_WIDTH / 2 / sprite.size().h});

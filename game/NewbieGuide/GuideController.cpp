@@ -95,7 +95,7 @@ void constructionEnded(int kind, int state) {
 const Start start{[] {
     MainScene::guide = [] {
         if (!isGuide() && !awaitsResearchGuide()) return;
-        if (!CCSceneManager::getIsMainScene()) GameLayerPanel::switchToMainScene(true);  // each part of the tutorial begins there
+        if (!CCSceneManager::getIsMainScene()) GameLayerPanel::switchToMainScene(true);  // each part begins in the city
         startGuideByStep(NewbieGuideStep);
     };
     Hooks::constructionEnded = constructionEnded;
