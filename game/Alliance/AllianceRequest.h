@@ -64,7 +64,7 @@ void adjustLevel(Gives<int> done, const msg::PlayerInfo& member, int rank);  // 
 void fireMember(Done done, int64_t memberId);
 void impeachAlliLeader(Done done);
 
-// Helps with one job, giving the `name` of its owner, or with several without a name.
+// Helps with one job, whose owner is `name`, or with several; `name` is then empty.
 void allianceHelpMember(std::vector<int64_t> helpIds, const std::string& name = {});
 
 }  // namespace AllianceRequest

@@ -111,7 +111,7 @@ void CreateAlliPanel::found() {
     AllianceRequest::create(whileOpen([this] { CCPanelManager::leave(*this); }), req, whileOpen([this](int) { checkNames(); }));
 }
 
-// After an error: another alliance may have taken the name or the tag.
+// Called after an error: another alliance may have taken the name or the tag.
 void CreateAlliPanel::checkNames() {
     nameField->checkAgain();
     tagField->checkAgain();

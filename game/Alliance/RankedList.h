@@ -17,7 +17,7 @@ class Pushes;
 void followMembers(Pushes& pushes, engine::TableView& list, int64_t allianceId,
                    std::function<void(const std::vector<msg::PlayerInfo>& members)> show);
 
-// Can be called after every change: scroll position and touches stay. Cells are reused, so `fill` must set everything that it
-// ever changes.
+// Call it after every change: it keeps the scroll position and touches in progress. Cells are reused, so `fill` must set
+// everything that it ever changes.
 void listByRank(engine::TableView& list, std::vector<msg::PlayerInfo> members, std::string cellLayout,
                 std::function<void(engine::Node& cell, const msg::PlayerInfo& member)> fill);

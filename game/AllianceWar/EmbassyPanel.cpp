@@ -76,7 +76,7 @@ void EmbassyPanel::requestReinforce(RequestHelper::LoadingMode mode) {
     auto show = whileOpen([this](const msg::QueryReinforceResp& resp) {
         reinforceData.assign(resp.reinforces().begin(), resp.reinforces().end());
         for (auto& march : reinforceData) {
-            march.set_march_type(rules::MARCH_REINFORCE);  // `hasArrived` then depends on the time alone
+            march.set_march_type(rules::MARCH_REINFORCE);  // so that `hasArrived` checks only the time
             march.mutable_player_info()->set_alliance_abbr(AllianceDataHelper::getAllianceData().abbr());
         }
         known = true;

@@ -15,7 +15,7 @@ using engine::Label, engine::Node;
 
 namespace {
 
-// The list stores this state as user data of the row.
+// `unfolded` is the row's user data. It has a value while the troops are shown.
 void showFolding(Node& row, const std::any& unfolded) {
     row.get("lines").setVisible(unfolded.has_value());
     row.get("arrowSprite").setRotation(unfolded.has_value() ? 90 : 0);
@@ -59,8 +59,8 @@ void showArrival(Node& row, const msg::MarchInfo& march) {
     row.get("marchProgressBg").setVisible(left.seconds > 0);
     row.get("resinforceStatus").setVisible(left.seconds <= 0);
 
-    // The bar empties on the way to a city, and fills on the way to the headquarters. The label stands in for the button to send
-    // troops home, which only the embassy has.
+    // The bar empties on the way to a city, and fills on the way to the headquarters. Until the troops arrive, the label takes
+    // the place of the embassy's button to send them home.
     bool toHeadquarters = rules::Place(march.dest()).isHeadquarters();
     row.get("waitingLabel").setVisible(left.seconds > 0 && rules::isReinforcement(march.march_type()) && !toHeadquarters);
     showTimeLeft(row.get("marchProgressBg"), double(left.seconds), toHeadquarters ? left.share : 1 - left.share);

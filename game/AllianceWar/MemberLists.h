@@ -20,7 +20,7 @@ class AllianceReinforcePanel : public MemberList {
     void setup() override;
 };
 
-// Also the page of the marketplace; `marketPosId` is 0 elsewhere.
+// A page of the alliance window (`marketPosId` is 0), and the page of the marketplace.
 class AllianceResourceHelpPanel : public MemberList {
  public:
     explicit AllianceResourceHelpPanel(int marketPosId = 0) : MemberList("AllianceResourceHelpPanel"), marketPosId(marketPosId) {}

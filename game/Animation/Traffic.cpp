@@ -15,7 +15,7 @@ using engine::Vec2;
 
 namespace {
 
-// Calls `seen` when it enters or leaves the running scene, which happens whenever the city does.
+// Calls `seen` with true when the city appears, and with false when it disappears.
 class Vehicle : public engine::Node {
  public:
     explicit Vehicle(std::function<void(bool)> seen) : seen(std::move(seen)) {}

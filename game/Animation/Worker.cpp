@@ -81,7 +81,7 @@ void Worker::arrive() {
 
 void Worker::showDialogTip(bool yes) {
     sign->setVisible(yes);
-    sign->setName(yes ? "talker" : "");  // address: "city/talker"
+    sign->setName(yes ? "talker" : "");  // a visible sign is found as "city/talker"
     state = yes ? WAIT : NORMAL;
 }
 

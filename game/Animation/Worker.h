@@ -37,5 +37,5 @@ class Worker : public engine::Node {
     int legs = 0;  // since the worker appeared, or since the last talk in the area
     State state = NORMAL;
     engine::Sprite *body, *sign;
-    engine::Node* speech;  // holds the speech bubble; its actions go on while the worker walks
+    engine::Node* speech;  // holds the speech bubble, and its actions apart from those of the walk
 };

@@ -32,7 +32,7 @@ const rules::NpcArea& crowd(int level) {
     return row ? *row : rules::npcArea.at(level);
 }
 
-// Returns where workers can start: at waypoints that a street leads to. From any other, the way out may leave the streets.
+// Returns the waypoints where workers can start: those that a street leads to. From others, they might leave the streets.
 std::vector<int> startsIn(int area) {
     std::set<int> ids;
     for (auto& [id, point] : rules::npcAnimationConfig)

@@ -10,7 +10,7 @@ namespace WorkerManager {
 void init(engine::Node& city);  // the level of the command center sets their number; `city` owns them
 void setVisible(bool yes);      // hidden workers walk on, but cannot be tapped
 
-// Return the worker at a point, or nullptr: the one whose sign is there (signs float above all houses), or the foremost body.
+// Return the worker whose sign or (foremost) body is at a point, or nullptr. Signs float above all houses.
 Worker* signAt(engine::Vec2 world);
 Worker* bodyAt(engine::Vec2 world);
 

@@ -30,7 +30,7 @@ constexpr int productionTab(int resource) { return 2 * resource - 1; }
 
 std::string titleOf(int tabId) { return GetLanByKey(rules::tab.at(tabId).tabName); }
 
-// Returns buildings with their levels, by kind and falling level.
+// Returns the selected buildings, sorted by kind, then by falling level.
 std::vector<StatLine> buildingsThat(const std::function<bool(const rules::BuildingKind&)>& areMeant) {
     std::vector<StatLine> figures;
     for (const auto& [kind, building] : rules::buildingList) {

@@ -21,7 +21,7 @@ using engine::Button, engine::Label, rules::BlockStateConfig, rules::TechKind, r
 
 namespace {
 
-// Fills techHead.lyt, which the layouts of both screens include.
+// Fills techHead.lyt, the header of the prompt and of the page.
 void showHead(engine::Node& head, int techId) {
     const TechKind& kind = rules::tech.at(techId);
     int level = UserData::getTechLv(techId);

@@ -133,7 +133,7 @@ std::function<void()> BuildingTip::toCity() {
 
 // --- actions
 
-// Offers to speed up the current job if the player's only construction queue is busy.
+// Runs the action or, if the only construction queue is busy, offers to speed up its job.
 void BuildingTip::whenFree(const std::function<void()>& action) {
     if (BuildingDataHelper::canUpgrade()) action();
     else openAccelerateTip();

@@ -19,7 +19,7 @@ using EquipMaterialGemHelper::getEquipmentById;
 
 namespace {
 
-// First the piece in this slot, then those in other slots of the same kind, then the rest, the best first.
+// Returns the pieces that fit the slot: the one worn there, those worn in other slots, and then the rest, the best first.
 std::vector<int64_t> piecesFor(int slot) {
     std::vector<int64_t> pieces;
     for (const auto& piece : EquipMaterialGemHelper::sortEquipment())

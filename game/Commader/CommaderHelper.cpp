@@ -112,7 +112,7 @@ void wear(int slot, int64_t instanceId, Done done) {
         AudioProxy::playEffect(AudioConfig::craftBtn);
         done();
     };
-    // No error if the player, on a slow connection, has put the piece into two slots: it is worn in the first.
+    // No error if the piece is worn in another slot by now: on a slow connection, the player may choose two.
     auto isWorn = [instanceId](int result) { return result == rules::commanderCannot && getSlotOf(instanceId); };
     RequestHelper::sendRequest(msg::REQUEST_COMMADER_WEAR, req, {.onData = book, .isHandled = isWorn});
 }

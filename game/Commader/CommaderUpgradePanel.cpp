@@ -22,7 +22,7 @@ class CommaderUpgradePanel : public Dialog {
     CommaderUpgradePanel(std::string name, int gained)
         : Dialog(std::move(name)), formerLevel(CommaderData::getLevel() - gained) {}
 
-    // Opens a dialog for each rise, even while the previous one is open.
+    // Opens another dialog if the previous one is still open.
     static void open(int gained) {
         if (GuideController::isGuide()) return;
         std::string name = "CommaderUpgradePanel";
@@ -31,7 +31,7 @@ class CommaderUpgradePanel : public Dialog {
     }
 
  private:
-    // The city's new level is shown before this dialog, and its guide clears the screen.
+    // The dialogs about a new level of the city may close all others, but not this one.
     bool isPersistent() const override { return true; }
 
     void setup() override {

@@ -71,7 +71,7 @@ class PagedList : public Pager {
         Ticket ticket;
     };
     using Ask = std::function<void(int page, Reply reply)>;                    // pages count from 0
-    using FillCell = std::function<void(engine::Node& cell, const Row& row)>;  // sets all it ever changes: cells are reused
+    using FillCell = std::function<void(engine::Node& cell, const Row& row)>;  // must set all it ever changes: cells are reused
 
     void setup(engine::TableView& view, std::function<int64_t(const Row&)> key, FillCell fill) {
         keyOf = std::move(key);

@@ -1,5 +1,4 @@
-// Pages that offer the items for one need, such as energy, where that need arises. Each is open only once at a time, until the
-// player leaves it.
+// Pages that offer the items for one need, such as energy, where that need arises. They stay open until the player leaves them.
 #pragma once
 
 #include <cstdint>

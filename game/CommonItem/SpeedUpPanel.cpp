@@ -17,7 +17,7 @@
 
 using engine::Button, engine::Label;
 
-// Returns the kind of the timed quest that runs as this job if the player could not claim its reward, else 0.
+// If the job is a timed quest of a locked kind, whose reward the player could not claim, returns that kind, else 0.
 static int questsWithoutRight(int job) {
     int kind = rules::questKindOf(job);
     return QuestHelper::isUnlocked(kind) ? 0 : kind;

@@ -1,6 +1,5 @@
 // The dialog before an action that costs one item, such as moving the city. It shows the item, and offers to use one or to buy
-// one. It sends nothing: the caller sends its own request, which `costs` what the player has agreed to, and calls `tellUse` on
-// success.
+// one. It sends nothing: the caller sends its own request with the confirmed `costs`, and calls `tellUse` on success.
 #pragma once
 
 #include "game/Core/CommonDialog.h"
@@ -9,7 +8,7 @@
 
 class UseItemTipPanel : public Dialog {
  public:
-    using Confirmed = ExpiringCallback<ItemCost>;  // gets what the player has agreed to
+    using Confirmed = ExpiringCallback<ItemCost>;  // gets the confirmed cost
     static void open(int itemId, std::string title, Confirmed confirmed);
     static void tellUse(int itemId);  // shows the item's toast
 

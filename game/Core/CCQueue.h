@@ -1,4 +1,4 @@
-// A queue whose values are sorted by time, except for those inserted at a chosen position. Their keys are consecutive, from
+// A queue sorted by time, except for values that the caller inserts at another position. The keys are consecutive numbers from
 // `first` to `last`. Removing the first value does not change the keys of the others.
 #pragma once
 
@@ -20,7 +20,7 @@ class CCQueue {
     void pushFromBottom(Value value) { values.push_front(std::move(value)); }
     void pushByIndex(Value value, int key) { values.insert(begin() + (key - start), std::move(value)); }
 
-    // Inserts a value after those of the same time, but at the front if none is earlier. Returns its key.
+    // Inserts a value by time, after equal ones, but at the front if the first value is not earlier. Returns its key.
     int pushByTime(Value value) {
         const auto when = std::invoke(time, value);
         auto place = begin();

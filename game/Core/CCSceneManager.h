@@ -1,5 +1,5 @@
-// Changes between the scenes: the city, the world map above it, the kingdoms above either, or a loading scene alone. Persistent
-// layers, such as the toasts, move to whichever scene runs.
+// A stack of scenes: the city, on it the world map, and on either the view of all kingdoms; or a loading scene alone. Persistent
+// layers, such as the toasts, move to the running scene.
 #pragma once
 
 #include <vector>

@@ -25,7 +25,7 @@ std::string codeOf(Kind phone, const platform::Phone::Locale& locale) {
     return one("TW", "HK", "MO") ? "zh-TW" : "zh";
 }
 
-// Names and numbers need no translation, only Chinese characters do: they begin with these bytes.
+// Only texts with Chinese characters need a translation. In UTF-8, these begin with the bytes below.
 bool wantsTranslation(std::string_view key) {
     return !key.starts_with("不翻译_") && key.find_first_of("\xe4\xe5\xe6\xe7\xe8\xe9") != key.npos;
 }

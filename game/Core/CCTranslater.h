@@ -31,6 +31,6 @@ requires(sizeof...(Args) > 0) std::string GetLanByKey(const Key& key, const Args
 // For the loading screen, which appears before a language is loaded.
 std::string GetLoginValueBySystem(const std::string& key);
 
-// Chooses among translations that come with the data, as those of news do.
+// Returns the text in the `systemLanguage`, for data with its own translations, such as news.
 const std::string& GetBySystem(const std::string& en, const std::string& chn, const std::string& cht, const std::string& de,
                                const std::string& ru);

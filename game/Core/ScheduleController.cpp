@@ -74,7 +74,7 @@ void resume() { service().paused = false; }
 
 void update(double dt) {
     Service& s = service();
-    if (s.running) return;  // called by a callback, to let time pass
+    if (s.running) return;  // called again from within a callback
     s.running = true;
     for (size_t i = s.entries.size(); i-- > 0;) {
         Entry& entry = s.entries[i];

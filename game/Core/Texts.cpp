@@ -38,7 +38,7 @@ Placeholder placeholderAt(std::string_view text) {
 size_t lengthOfCharacter(std::string_view text) {
     auto first = static_cast<unsigned char>(text[0]);
     size_t length = 1;
-    for (int leads : {192, 224, 240})  // the least first bytes of UTF-8 characters of two, three and four bytes
+    for (int leads : {192, 224, 240})  // from these first bytes on, a UTF-8 character has two, three, four bytes
         if (first >= leads) ++length;
     return std::min(length, text.size());
 }

@@ -17,7 +17,7 @@ const LoadFunction events{LoadFunction::EVENTS, [](const msg::SyncDateResp&) { E
 namespace EventHelper {
 
 void syncEventList() {
-    RequestHelper::RetryScope retry;  // also for a request after the loading, when an event begins
+    RequestHelper::RetryScope retry;  // for requests when an event begins; while loading, there is one already
     RequestHelper::sendInBackground(msg::REQUEST_EVENT_LIST, {}, {.onData = EventData::syncEventList});
 }
 

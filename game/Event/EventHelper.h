@@ -13,7 +13,7 @@ void syncEventList();
 rules::Event current(EventKind kind);  // false if there is none, or if the tables lack it
 const char* iconOf(EventKind kind);
 
-// An event begins with a preparation, in which nobody scores, and then runs until its end.
+// An event begins with a preparation without points, and then runs until its end.
 struct Phase {
     bool preparing;
     double left;  // seconds

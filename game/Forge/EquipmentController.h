@@ -17,7 +17,7 @@ struct Recipe {
 
 Recipe evaluate(int equipId);
 
-// First those that the commander's level allows, the highest first; then the others, the lowest first.
+// Returns first the recipes that the commander's level allows, the highest first; then the others, the lowest first.
 std::vector<Recipe> getEquipmentsArrByType(int equipType);
 
 }  // namespace EquipmentController

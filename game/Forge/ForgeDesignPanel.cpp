@@ -15,7 +15,6 @@ using EquipmentController::Recipe;
 
 namespace {
 
-// Adds a requirement. Its icon has a frame only if `what` has a quality.
 void addNeed(Node& needs, const ForgeGood& what, bool met) {
     Node& line = *needs.add(engine::Layout::load("equipmentRecipeUnit2.lyt", needs.size()));
     line.get<Sprite>("icon").setPicture(what.icon);

@@ -7,7 +7,7 @@ class BottomLayer : public HudLayer {
  public:
     BottomLayer() : HudLayer("bottomLayer", "commonMainPanel.lyt") {}
     void refresh() override;
-    void begin();  // resets the strip for the player whose data is being loaded
+    void begin();  // for newly loaded data: scrolls to the start and creates the chat again
 
     static inline bool clickable = true;    // false: a tap on the function bar closes the open pages, but opens nothing
     static inline bool chatVisible = true;  // false: a page needs the space of the chat

@@ -1,6 +1,5 @@
-// The main screen over city and world map: the bars, the buttons around them, the list of running jobs, and the way from one
-// scene to the other. It shows the player's data and refreshes itself once a second, so that changes need no call. `update` shows
-// them at once.
+// The main screen over city and world map: the bars, the buttons around them, the list of running jobs, and the change between
+// the two scenes. It refreshes itself once a second; `update` does so at once.
 //
 // Each layer is a screen of its own ("topLayer/buySprite"). Layers for the city alone are created with it; the others move from
 // scene to scene.
@@ -32,7 +31,7 @@ size_t getOpenPanelNum();
 void closeAllPanel();  // dialogs stay open
 
 // --- between city and world map
-void switchScene();  // what the button does: closes the open pages, if any, or else goes to the other scene
+void switchScene();  // closes the open pages or, without any, changes the scene; from the kingdoms, does both
 void switchToMapScene(const msg::Point* at = nullptr);  // nullptr: to the player's own city
 void switchToMainScene(bool noEffect = false);
 

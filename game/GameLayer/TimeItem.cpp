@@ -22,7 +22,7 @@ namespace {
 
 // Offers to finish for free if possible, else to ask for help, else to pay for a speed-up.
 void offer(TimeItem& item, int kind) {
-    // When a job is due, the server may have ended it already, with the request for help.
+    // The server may already have ended a job that is due, so it is too late to ask for help.
     int help = AnyJob::running(kind)->isDue() ? 0 : rules::getHelpType(kind);
     if (JobRequests::isFree(kind)) {
         item.actionText = GetLanByKey("免费");

@@ -74,8 +74,7 @@ void forgetAccount() {
     AccountFile::setLink("");
 }
 
-// Drops the phone's account if the server says that it is bound to another player. The phone reports it anyway, and the sync says
-// nothing about it.
+// Drops the phone's social account if it is bound to another player. Only the answer to this request tells so.
 void askWhoseAccount() {
     const std::string socialId = PlatformData::getBindPlatformSocialId();
     if (socialId.empty()) return;

@@ -91,8 +91,7 @@ std::string referrerName() {
     return name.empty() ? std::to_string(id) : name;
 }
 
-// Quick taps on a claim button claim one reward after the other. This lets them end before a reward whose level is not reached
-// yet.
+// Quick taps on a claim button claim one reward after the other. Ignores them if the next reward needs a higher level.
 void stopAt(int next, int level, Button& claim) {
     if (next > level) claim.setTapPolicy({.cooldown = engine::TapPolicy::forever});
 }

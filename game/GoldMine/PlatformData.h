@@ -22,7 +22,7 @@ std::string getBindPlatformSocialId();  // empty if no bound account is of rules
 std::string getPlatformPicturUrl();     // also empty while the player prefers a portrait of the game
 void downloadUrl();                     // finds the address of the player's picture, and downloads it
 
-// An address on the social network as players exchange it, and the address to call for it, which is empty for any other site.
+// `networkUrl` returns a public address on the social network; `reachable` converts it to the one to call, or "" for other sites.
 std::string networkUrl(const std::string& path);
 std::string reachable(const std::string& url);
 

@@ -48,7 +48,7 @@ void merge(Kingdom& kingdom, const msg::Rows<msg::KingdomTitleInfo>& titles) {
     }
 }
 
-// Changes only titles of the kingdom; the server reports other titles of the player itself.
+// Updates the player's own title from those of the kingdom. Keeps one of another kind: the server reports these itself.
 void followOwnTitle(int area) {
     int title = getTitleIdByPlayerId(area, UserData::getUserId());
     const auto* held = rules::playerTitle.find(UserData::getKingdomTitleId());

@@ -62,7 +62,7 @@ inline constexpr CallbackType<Ids> LOSE_APPLIES{45};                            
 inline constexpr CallbackType<> ALLI_MANAGE_NUM{49};                                           // a new application
 inline constexpr CallbackType<> ALLI_INVITE{48};                                               // a new invitation
 inline constexpr CallbackType<> ALLI_KICKED{65};                                               // the player is no longer a member
-inline constexpr CallbackType<> ALLI_NEW{66};                                                  // the player has joined one
+inline constexpr CallbackType<> ALLI_NEW{66};                                                  // the player has joined an alliance
 inline constexpr CallbackType<List<msg::AllianceComment>> ALLI_NEW_COMMENT{46};
 inline constexpr CallbackType<google::protobuf::RepeatedField<int32_t>> ALLI_GIFT{61};         // kinds of the new gifts
 

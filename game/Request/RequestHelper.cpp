@@ -54,8 +54,8 @@ std::string nameOf(int id) {
     return name ? name->name : std::to_string(id);
 }
 
-// What makes requests the same; nullopt: nothing. On a slow connection, players leave the page that waits, come back and repeat
-// the order: that is one request. Where no page was blocked, they may mean a second one.
+// Returns what identifies duplicates of a request; nullopt: it has none. If a request blocks its page, the player may leave the
+// page, come back and repeat the order: that is one request. Otherwise, they may mean a second one.
 std::optional<std::string> dedupKeyOf(msg::AnyRequest request, const google::protobuf::Message& message, LoadingMode mode) {
     if (request.onRepeat == msg::OnRepeat::duplicate) return "";
     bool pageWaits = mode == HOLD_PAGE && SocketClient::get().connected();
@@ -82,7 +82,7 @@ void handOver(int index) {
     Item& item = *find(index);
     item.isSending = true;
     showSpinner(item);
-    if (auto pretreat = item.handler.onPretreatData) pretreat();  // may send requests itself
+    if (auto pretreat = item.handler.onPretreatData) pretreat();  // may send requests, and so move the item
     Item* handed = find(index);
     if (!handed) return;
     std::string body = handed->backoff ? handed->body : std::exchange(handed->body, {});
@@ -98,7 +98,7 @@ void sendNextInOrder() {
     if (auto next = std::find_if(queue.begin(), queue.end(), waiting); next != queue.end()) handOver(next->index);
 }
 
-// Calls the error handlers of a request. Returns whether the player still has to be told.
+// Calls the error handlers of a request. Returns whether the caller must show an error message.
 bool fail(Item& item, int result) {
     if (item.handler.onRollBackData) item.handler.onRollBackData();
     if (item.handler.onError) item.handler.onError(result);
@@ -149,7 +149,7 @@ int objectionTo(msg::AnyRequest request, const ItemCost& costs) {
     return isGone ? rules::tooFewItems : 0;
 }
 
-// Fails the pending requests that `fails` selects. Returns whether the player still has to be told.
+// Fails the pending requests that `fails` selects. Returns whether the caller must show an error message.
 bool failAll(bool (*fails)(const Item&)) {
     auto failed = std::stable_partition(queue.begin(), queue.end(), std::not_fn(fails));
     std::vector<Item> items(std::make_move_iterator(failed), std::make_move_iterator(queue.end()));

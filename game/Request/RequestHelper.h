@@ -32,12 +32,12 @@ enum LoadingMode {
     BACKGROUND,     // no spinner and no error message; see `sendInBackground`
 };
 
-// Texts for the player by result code, in place of the usual ones.
+// Error messages by result code, in place of the usual ones.
 using Wording = std::map<int, const char*>;
 
 template <class Resp>
 struct Handler {
-    ItemCost costs{};  // counts as spent once the request is sent; deducted before `onData`, or given back after an error
+    ItemCost costs{};  // reserved while the request is pending; deducted before `onData`
     std::function<void()> onPretreatData{};
     std::function<void(const Resp&)> onData{};
     std::function<void(const Resp&)> onView{};

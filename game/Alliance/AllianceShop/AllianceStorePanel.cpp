@@ -39,7 +39,7 @@ void AllianceStorePanel::setup() {
     pushes.on(CALLBACK_TYPE::REFUSED, [this] { renewStock(); });
 }
 
-// After a refusal: another member may have bought the last item or spent the honour.
+// Called after a refusal: another member may have bought the last item or spent the honour.
 void AllianceStorePanel::renewStock() {
     AllianceRequest::renewAlliInfo();
     if (!node<TableView>("shop").rows()) return;  // the shop is not loaded yet

@@ -85,7 +85,7 @@ class Screen {
     virtual void setup() = 0;
     virtual void refresh() {}
     virtual void closed() {}
-    virtual void leave() { root->remove(); }  // removes the nodes
+    virtual void leave() { root->remove(); }  // overrides can add a closing animation
     virtual engine::Node* outlet(std::string_view name) { return root->find(name); }
 
     virtual engine::Node& load(std::string_view layout);  // adds a layout of the content's size

@@ -13,7 +13,7 @@
 
 namespace {
 
-// Returns the open screen that will do instead, or nullptr.
+// Returns the open screen that `screen` would duplicate, or nullptr.
 Screen* twinOf(const Screen& screen) {
     auto& all = Screen::all();
     auto twin = std::find_if(all.rbegin(), all.rend(), [&screen](const Screen* other) {

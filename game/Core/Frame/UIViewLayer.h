@@ -35,7 +35,7 @@ void start();  // fills the hooks by which services show dialogs and toasts
 // Pages with different keys can be open together; of a dialog, there is only one.
 bool present(std::shared_ptr<Screen> screen, PageKey key);
 
-// Opens a page that its arguments do not identify; `key` does so instead.
+// Opens a page that is identified by `key` instead of its arguments.
 template <class T, class... Args>
 T* openAbout(PageKey key, Args&&... args) {
     auto screen = Screen::make<T>(std::forward<Args>(args)...);

@@ -15,7 +15,7 @@ namespace {
 
 bool atHeadquarters(const msg::Point& point) { return rules::getIsKingDom(point.x(), point.y()); }
 
-// Whether the march has troops left. If not, it does not march home, and the battle report tells its end.
+// Whether the march has troops left. If not, none march home, and the battle report is enough.
 bool isAlive(const msg::MarchInfo& march) { return rules::getTroopNumber(march) > 0; }
 
 // Pushes about reinforcements of the headquarters include the player's own marches, which need no toast.

@@ -16,11 +16,11 @@ namespace ReinforceTip {
 // --- sent by the player; `target` is the reinforced player, or empty for the headquarters
 void sendReinforceMem(const std::string& target, bool headquarters);
 void selfReinforceMemArrived(const std::string& target, bool headquarters);
-void receiveBackReinforceMem(const msg::Rows<msg::MarchInfo>& marches);  // that have turned back
+void receiveBackReinforceMem(const msg::Rows<msg::MarchInfo>& marches);  // on their way home
 
 // --- sent by others
-void newReinforceMem(const msg::Rows<msg::RadarEntry>& marches);     // have set out
-void modifyReinforceMem(const msg::Rows<msg::RadarEntry>& marches);  // are faster now
+void newReinforceMem(const msg::Rows<msg::RadarEntry>& marches);     // troops have set out
+void modifyReinforceMem(const msg::Rows<msg::RadarEntry>& marches);  // a march has been sped up
 void ReinforceMemArrived(const msg::Rows<msg::MarchInfo>& marches);
 void recallReinforceMem(const msg::Rows<msg::MarchInfo>& marches);
 
