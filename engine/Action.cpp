@@ -117,7 +117,7 @@ class Repeat final : public Action {
             if (seconds < 0 || cancelled) return cancelled ? 0 : -1;
             if (times && ++done >= times) return seconds;
             (current = make())->begin(node);
-            // After a round that took no time, continues in the next frame: this loop might never end.
+            // After a round that took no time, waits for the next frame. Otherwise, this loop might never end.
             if (seconds >= before) return -1;
         }
     }

@@ -39,7 +39,7 @@ void AmountPicker::setRange(int64_t least, int64_t most) {
     to = most;
     int64_t before = std::exchange(chosen, std::clamp(chosen, least, most));
     if (slider) slider->setRange(double(least), double(most));
-    // One digit more than `most` has: typing too large a number selects `most`.
+    // Allows one digit more than `most` has, so that typing too large a number selects `most`.
     if (number) number->setLimit(int(std::to_string(most).size()) + 1);
     show(chosen != before);  // keeps the typed text unless the number has changed
 }

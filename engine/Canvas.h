@@ -187,8 +187,8 @@ class Canvas {
     size_t used = 0;
     int calls = 0, drawnQuads = 0;
 
-    static constexpr int columns = 32, rows = 96;
-    float cell = 1;  // cells per pixel
+    static constexpr int columns = 32, rows = 96;  // the grid of cells that covers the window
+    float cell = 1;                                // grid cells per window pixel
     using Row = std::array<uint8_t, columns>;
     std::array<Row, rows> top{};  // the last batch that drew in a cell, counted from 1; 0: none
 };

@@ -8,7 +8,7 @@
 namespace engine {
 
 namespace {
-constexpr uint32_t lasts = 128;  // frames until a drawing is recorded again, then with nodes that have stopped changing
+constexpr uint32_t lasts = 128;  // frames until a drawing is recorded again, to include nodes that no longer change
 }
 
 DrawCache::DrawCache(const Canvas::State& state) : state(state), letters(Font::generation()), drawing(Node::drawings) {}

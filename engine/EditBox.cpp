@@ -281,7 +281,7 @@ void EditBox::finish() {
     if (auto listener = done) listener();
 }
 
-// Goes to the first empty box with the same button, which is disabled until it is filled; else stays here.
+// Activates the first empty box with the same button, since the button is disabled; this box again if none is empty.
 void EditBox::goToMissing() {
     auto boxes = boxesOfPage();
     auto missing = std::ranges::find_if(boxes, [&](EditBox* box) { return box->returns == returns && box->words.empty(); });

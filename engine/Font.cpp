@@ -142,7 +142,7 @@ std::u32string joinEmoji(std::u32string_view text) {
         length = emojiLength(text);
         std::u32string_view characters = text.substr(0, length);
         size_t known = length > 1 ? std::ranges::find(emoji, characters) - emoji.begin() : 0;
-        // If no code point is left, further emoji are drawn one character at a time.
+        // Keeps an emoji as separate characters if all code points for joined ones are in use.
         if (length == 1 || firstEmoji + known > lastEmoji) {
             out += characters;
             continue;
@@ -153,8 +153,8 @@ std::u32string joinEmoji(std::u32string_view text) {
     return out;
 }
 
-// Returns the first face that has the letter. For emoji of several characters, it prefers emoji fonts: a text font, too, may
-// have the digit of a keycap.
+// Returns the first face that has the letter. For an emoji of several characters, text fonts come last: they may have its first
+// character, such as a digit, but not the emoji.
 Open& faceFor(std::u32string_view characters, bool bold) {
     Weight& weight = weightOf(bold);
     auto& faces = weight.faces;

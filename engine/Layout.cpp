@@ -300,7 +300,7 @@ Ref<Node> build(const XmlFile& file, pugi::xml_node xml, const Arguments& argume
             a.complain("there is no layout " + a.string("layout"));
             return standIn();
         }
-        // The used layout's root has the defaults of its arguments.
+        // The root of the used layout contains default values for its arguments.
         Arguments given;
         for (auto& attribute : root.attributes())
             if (!std::strchr(attribute.value(), '$')) given[attribute.name()] = attribute.value();

@@ -110,7 +110,7 @@ bool Node::onScreen() const {
 
 void Node::setVisible(bool yes) {
     if (shown == yes) return;
-    shown = true;  // `redraw` stops at a hidden node, but the ancestors' caches must go
+    shown = true;  // otherwise, `redraw` would not reach the ancestors' caches
     redraw();
     shown = yes;
     if (parent_) parent_->forgetReach();

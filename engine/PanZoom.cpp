@@ -171,7 +171,7 @@ PanZoom::Grip PanZoom::grip() const {
     return grip;
 }
 
-// Forgets a lifted finger, and those lifted from nodes on the content, because this view is not told of them.
+// Forgets the finger `lifted`, and those lifted from nodes on the content, for which this view gets no event.
 void PanZoom::forgetLifted(int lifted) {
     std::erase_if(fingers,
                   [&](const Finger& finger) { return finger.id == lifted || !isWithin(Stage::get().touched(finger.id), *this); });

@@ -79,10 +79,11 @@ void Touches::down(Node* scene, int id, Vec2 at, bool afresh) {
     finger.again = repeats(finger, afresh);
 }
 
-// Whether to ignore a tap that follows others in the same place too quickly: the player may not have seen yet what lies there
-// now. A tap counts after a pause of `glance`, or of `thought` if it could spend something by mistake (`isDear`). Without such a
-// pause, a tap on the same target counts after `TapPolicy::cooldown`, and any that is not dear after `patience`. A tap on
-// nothing, such as a spinner, prolongs the series.
+// Whether to ignore a tap: after quick taps in the same place, the player may not have seen yet what is there now. A tap counts
+//   - after a pause of `glance`, or of `thought` if it could spend something by mistake (`isDear`),
+//   - `patience` after the last tap that counted, unless it is dear,
+//   - `TapPolicy::cooldown` after the last tap that counted, if the target is the same.
+// A tap on nothing, such as a spinner, prolongs the series.
 bool Touches::repeats(const Finger& finger, bool afresh) {
     constexpr double glance = .45, thought = .7, patience = 1.5;
     const double now = Stage::get().now(), unveiled = Stage::get().unveiled;

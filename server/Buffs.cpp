@@ -16,8 +16,8 @@ int64_t monumentEnd(const Player& player) {
     return player.game().memorial_buffer().start_time() + player.game().memorial_buffer().duration();
 }
 
-// Production is computed up to this time. Since each end of a buff is an event of its own, all buffs in the record are valid at
-// this time.
+// Returns the time up to which production is computed. All buffs in the record are valid then, because a timed event removes each
+// at its end.
 int64_t recordTime(const Player& player) { return player.game().user_info().sync_time(); }
 
 template <class Ends>

@@ -7,7 +7,7 @@
 namespace server {
 
 inline msg::HeroInfo& commanderOf(Player& player) { return *player.mutable_game()->mutable_hero_syns(); }
-// Neither captured nor dead.
+// Whether the commander is neither captured nor dead.
 inline bool isFree(const Player& player) { return rules::canLearn(player.game().hero_syns().hero_state()); }
 
 msg::EquipmentBean* findPiece(Player& player, int64_t instanceId);  // nullptr if the player has no such piece

@@ -183,7 +183,7 @@ const std::map<std::string, void (*)(Call&)> serverCommands{
     {"drops", [](Call& call) { call.answer << call.server.drops(); }},
     // lose N: loses the Nth answer from now on, counting those of the web services, too
     {"lose", [](Call& call) { call.server.loseAnswer(call.next<int>()); }},
-    // loses -> what is left of that N; 0 after the loss
+    // loses -> how many answers until `lose` takes effect; 0 afterwards
     {"loses", [](Call& call) { call.answer << call.server.loses(); }},
     // die: kills the server when half of the next answer has been sent
     {"die", [](Call& call) { call.server.dieAnswering(); }},

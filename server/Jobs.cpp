@@ -191,7 +191,7 @@ msg::BlockState* findJob(Player& player, int kind) {
     return const_cast<msg::BlockState*>(timeOf(*player.mutable_game()->mutable_time_list(), kind));
 }
 
-// Start and duration are rounded up to whole seconds: a job ends as its last second begins, and many short jobs must not be
+// Rounds start and duration up to whole seconds, because a job ends up to a second early. Otherwise, many short jobs would be
 // faster than one long job.
 msg::BlockState startJob(const World& world, double seconds) {
     msg::BlockState time;

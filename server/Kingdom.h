@@ -25,7 +25,7 @@ void takeHeadquarters(World& world, int area, const Player& conqueror);
 
 using OnTruce = Listener<struct Truce, World&, int>;  // a truce has begun in this area: the garrison goes home
 
-// The title's present holder loses it, and the player loses any other title.
+// Gives a player a title. Its former holder loses it, and the player loses any other title.
 void giveTitle(World& world, int area, int titleId, int64_t userId);
 
 void describe(const World& world, int area, msg::GetKingdomInfoResp& resp);

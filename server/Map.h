@@ -27,7 +27,7 @@ struct TileContent {
 TileContent contentAt(const World& world, Place place);
 void describe(const World& world, rules::MapUnit unit, msg::MapDetailResp& resp);  // adds cities, resource tiles and rebels
 
-// Call it when gathering on a tile has begun or ended. A tile with a capacity of 0 is used up.
+// Saves a tile where gathering has begun or ended, and notifies the players who watch it. A capacity of 0 means used up.
 void changeResource(World& world, const msg::MapResource& tile);
 void removeRebel(World& world, Place place);
 

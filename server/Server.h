@@ -34,14 +34,14 @@ class Server {
     std::string unmetRefusals() const;          // names of the requests for which `refuse` still waits
     void dropAnswer() { dropping = true; }      // carries out the game's next request, but loses its answer
     bool drops() const { return dropping; }     // whether `dropAnswer` still waits for a request
-    void loseAnswer(int nth) { losing = nth; }  // the nth from now on, of the game or the web
-    int loses() const { return losing; }        // answers until the lost one; 0: none
+    void loseAnswer(int nth) { losing = nth; }  // loses the nth answer from now on, to the game or the web
+    int loses() const { return losing; }        // how many answers until `loseAnswer` takes effect; 0: not set
     void dieAnswering() { dies = true; }        // kills the server when half of the next answer is sent
     void stall(bool yes) { stalled = yes; }     // whether to stop reading and sending
     void cut();                                 // closes all connections
-    void cutChat();                             // closes only those of the chat
+    void cutChat();                             // closes the connections of the chat
     void pushToAll(int notifyId, const std::string& body);
-    void sendRaw(const std::string& bytes);  // to all players
+    void sendRaw(const std::string& bytes);  // to every player
 
  private:
     struct Client {

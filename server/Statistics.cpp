@@ -36,7 +36,7 @@ const OnDeed deeds{[](World&, Player& player, const Deed& deed) {
     else if (auto found = properties.find(deed.kind); found != properties.end()) countStatistic(player, found->second, deed.num);
 }};
 
-// Counts a battle once for each player of a side. `shared` gets what an ally has already counted for the alliance.
+// Counts a battle once for each player of a side. If an ally has already counted it for the alliance, adds it to `shared`, too.
 void countFor(World& world, const Side& side, const char* property) {
     std::set<int64_t> players, alliances;
     for (const Army& army : side.armies) {

@@ -71,7 +71,7 @@ void beAnAlly(const BotGroup& bots) {
     bots.send(ally, {MARCH_REINFORCE, cityOf(bots.host()), PARTY});
 }
 
-// The tutorial sends the player to a tile near the city, which bots must not take before.
+// Whether the tutorial's first march is still to come. It goes to a tile near the city, which bots must not occupy before.
 bool isBeforeFirstMarch(const Player& player) {
     constexpr int SENDS_IT = 1040;
     int step = player.game().user_info().fresh_state();

@@ -1,4 +1,4 @@
-// What a deed is worth in the events that are running.
+// Gives players points in the current events for what they do.
 #include <map>
 
 #include "rules/Buildings.h"

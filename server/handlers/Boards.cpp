@@ -73,7 +73,7 @@ int deletePersonal(World&, Player& player, const msg::DeleteCommentReq& req, msg
     return unpin(boardOf(player), req.comment_id());
 }
 
-// Unread posts that have dropped off the board do not count.
+// Counts only unread posts that are still on the board.
 const OnSync unreadOfOwn{[](World&, Player& player, msg::SyncDateResp& resp) {
     int held = player.GetExtension(state::profile).comments_size();
     if (resp.user_comment_num_info().unread_comment_num() > held)

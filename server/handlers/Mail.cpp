@@ -64,7 +64,7 @@ int markRead(World& world, Player& player, const msg::MailReadRequest& req, msg:
     return done;
 }
 
-// Mails that are already gone are no error.
+// Deletes mails, and ignores those that are already gone.
 int discard(World& world, Player& player, const msg::DeleteMailRequest& req, msg::DeleteMailResponse&) {
     for (int64_t key : chosenKeys(world, player, req)) world.erase<state::Mail>(key);
     return done;

@@ -64,7 +64,7 @@ int whyNotSettle(const World& world, Place place) {
     return content == TileContent::land ? int(done) : placeTaken;
 }
 
-// Reasons that cannot be helped come first, then those that cost most to remedy.
+// Returns why the player cannot move there, or 0. Of several reasons, the one that is hardest to remedy comes first.
 int whyNotEmigrate(const World& world, const Player& player, int kingdom) {
     const auto& game = player.game();
     if (std::count(std::begin(KINGDOMS), std::end(KINGDOMS), kingdom) == 0) return kingdomNotOpen;
@@ -76,7 +76,7 @@ int whyNotEmigrate(const World& world, const Player& player, int kingdom) {
     return game.troop_info().march_info_size() ? int(troopsAreOut) : done;
 }
 
-// The client has warned the player that mail and message board are lost.
+// Moves the player to another kingdom, without mails and message board. The client has warned the player of this loss.
 Player& emigrate(World& world, Player& player, int kingdom) {
     for (auto [key, mail] : mailsOf(world, idOf(player))) world.erase<state::Mail>(key);
     player.MutableExtension(state::profile)->clear_comments();

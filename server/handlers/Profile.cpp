@@ -80,7 +80,7 @@ int announce(World&, Player& player, const msg::ChangeUserAnnouncementReq& req, 
     return done;
 }
 
-// Earlier versions had no limit. Other files cut their texts for the same reason.
+// Shortens announcements from earlier versions, which had no limit. Other files do the same with their texts.
 const OnOpen cut{[](World& world) {
     for (const auto& [id, player] : world.all())
         if (std::string text = player.game().user_info().announcement(); !rules::fits(text, rules::longestAnnouncement()))

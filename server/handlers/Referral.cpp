@@ -40,7 +40,7 @@ int giveGold(World& world, Player& player, Constant amount) {
     return gold;
 }
 
-// The rows of a table are claimed one after another.
+// Gives the reward of the level `wanted`. The levels of a table must be claimed in order.
 int claim(World& world, Player& player, const rules::Table<rules::SocialReward>& table, int claimed, int wanted, bool earned) {
     if (wanted <= claimed) return referralClaimed;
     if (wanted != rules::nextRewardLevel(table, claimed) || !earned) return referralNotEarned;

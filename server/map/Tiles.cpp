@@ -20,7 +20,8 @@ namespace {
 
 constexpr int SIDE = rules::MapConfig::MAP_AREA_UNIT;
 constexpr double REGROWTH = 3600;
-constexpr int NEWCOMERS_X = 50, NEWCOMERS_Y = 255;  // among the weakest rebels, in reach of the headquarters
+// New cities are placed around here: among the weakest rebels, and in reach of the headquarters.
+constexpr int NEWCOMERS_X = 50, NEWCOMERS_Y = 255;
 
 int64_t keyOf(Place place) { return (int64_t(place.d) * SIDE + place.x) * SIDE + place.y; }
 

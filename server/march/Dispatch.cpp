@@ -43,7 +43,7 @@ struct Plan {
     Headquarters headquarters() const { return headquartersOf(world, dest.d); }
 };
 
-// Each check returns 0 or an error. Errors that cannot be helped come first, then those that cost most to remedy.
+// Each check returns 0 or an error. Of several errors, the one that is hardest for the player to remedy comes first.
 
 // --- checks of the target, one for each kind of march
 

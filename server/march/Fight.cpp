@@ -128,7 +128,7 @@ int64_t freeRepairRoom(const Player& player) {
     return levels.empty() ? 0 : room;
 }
 
-// Losses in a city are only damaged, as far as its hospitals have space. The highest types go first.
+// Turns killed units of a city into damaged ones, as far as its hospitals have space. The highest types go first.
 void keepAsDamaged(Army& city, int64_t room) {
     std::ranges::sort(city.killed, std::greater(), &Amount::id);
     for (Amount& unit : city.killed)

@@ -11,10 +11,10 @@ double forceAgainstCity(World& world, const Leg& attacker, int64_t ownerId);
 
 void fightRebel(World& world, const Leg& attacker, int rebelId);
 
-// For a tile or the headquarters. `stay` is called for each leg of victorious attackers, after the losers have left.
+// Fights for a tile or the headquarters. `stay` is called for each leg of victorious attackers, after the losers have left.
 void fightForPlace(World& world, const std::vector<Leg>& attackers, std::vector<Leg> holders, void (*stay)(World&, const Leg&));
 
-// Notifies a player of resources gained or lost by others' deeds, by resource code, 0 for gold.
+// Notifies a player of resources gained or lost through other players. The ids in `change` are resource codes; 0: gold.
 void tellResources(World& world, int64_t userId, const std::vector<rules::Amount>& change);
 
 }  // namespace server

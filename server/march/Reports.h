@@ -1,4 +1,4 @@
-// Reports of marches: mails that contain more than a text.
+// Sends mails about marches, such as the report of a battle.
 #pragma once
 
 #include "server/Battle.h"

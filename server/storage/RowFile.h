@@ -38,7 +38,7 @@ class RowFile {
     enum Use {
         toChange,  // creates the file if there is none; ":memory:" needs none
         toRead,    // ignores the log; needs no space on the disk
-        toMark     // to read or set the ids; the log stays as it is
+        toMark     // for reading or setting `Marks`; the log stays as it is
     };
     explicit RowFile(const std::string& path, Use use = toChange);
 
