@@ -123,7 +123,7 @@ bool Canvas::keepForLater(Node& node) {
 }
 
 void Canvas::drawGathered(size_t first) {
-    // While `gatherers` is 0, floating nodes are drawn at once instead of waiting again.
+    // Sets `gatherers` to 0, so that floating nodes are drawn at once instead of waiting again.
     int outer = std::exchange(gatherers, 0) - 1;
     State before = state;
     std::vector<std::pair<int, size_t>> order;

@@ -83,7 +83,7 @@ const OnLogin vipPoints{[](World& world, Player& player) {
     rules::addVipPoints(info, rules::loginReward.at(days).points, world.now());
 }};
 
-// Playing through midnight counts as a login on the new day.
+// Returns the next midnight; 0: none. A player who is connected then counts as logged in on the new day.
 double nextMidnight(const Player& player) {
     const auto& prizes = player.GetExtension(state::prizes);
     return prizes.has_watched_day() ? double((prizes.watched_day() + 1) * rules::DAY) : 0;
