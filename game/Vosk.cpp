@@ -88,7 +88,7 @@ void handOverErrors() {
     });
 }
 
-// Shows a dialog for the phone's software, such as the question of the back key, unless it is already open.
+// Shows a dialog for the phone's software, such as whether to quit the game, unless it is already open.
 void showPhoneDialog(const Phone::Dialog& dialog) {
     static std::pair<engine::Weak<engine::Node>, std::string> last;
     for (Screen* screen : Screen::all())

@@ -1,5 +1,5 @@
-// The buff shop: the groups of buffs that items can start, each with the time left of its running buff. The list is made
-// when the page opens; the newbie protection is in it while it lasts.
+// The buff shop: a list of the groups of buffs that items can start, each with the time left of its running buff. The newbie
+// protection is listed only if it runs when the page opens.
 #pragma once
 
 #include <vector>

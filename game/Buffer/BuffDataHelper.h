@@ -1,4 +1,4 @@
-// Named queries for the player's buffs, and the values that lists of buffs show.
+// Functions for single buffs of the player, such as the march size, and for the values in lists of buffs.
 #pragma once
 
 #include <string>

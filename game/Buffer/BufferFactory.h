@@ -5,15 +5,15 @@
 
 namespace BufferFactory {
 
-// Something that gives buffs has changed, or is about to: the next query rebuilds the pool.
+// Call it right before or after a change to anything that gives buffs. The next query rebuilds the pool.
 void refresh();
-void refreshAt(double moment);  // rebuilds it at once, with the buffs that run at `moment`
+void refreshAt(double moment);  // rebuilds the pool at once, with the buffs that run at `moment`
 
 // `prisonerLevel`: of the best commander in the prison; 0: none.
 void updateCatchHeroBuf(int prisonerLevel);
 int getPrisonerLevel();
 
-// Removes the buffs that end by `now`, in order. Calls `before` with the end of each while it still counts.
+// Rebuilds the pool for each moment up to `now` at which buffs end. Calls `before` first, while they still count.
 void checkValidBuff(double now, const std::function<void(double moment)>& before);
 void forgetEnded();  // removes ended buffs from the player's data
 

@@ -24,7 +24,7 @@ namespace {
 
 struct Requests {
     std::vector<HelpInfo> own, others;
-    std::set<int64_t> helped;  // ids that the player has helped with, from pushes; the answer may come later
+    std::set<int64_t> helped;  // requests that the player has helped with, from pushes, which may precede the answer
 };
 Synced<Requests> requests;
 

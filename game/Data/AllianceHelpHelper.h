@@ -15,10 +15,10 @@ class HelpResult;
 
 namespace AllianceHelpHelper {
 
-void syncTotalHelpInfo(const msg::Rows<msg::HelpInfo>& requests);  // adds those of a sync or of a new alliance
-void updateHelpInfo(const msg::Rows<msg::HelpInfo>& requests);     // adds those of a push, with a toast for each new one
+void syncTotalHelpInfo(const msg::Rows<msg::HelpInfo>& requests);  // adds the requests of a sync or of a new alliance
+void updateHelpInfo(const msg::Rows<msg::HelpInfo>& requests);     // adds the requests of a push, with a toast for new ones
 void updateHelpResult(const msg::Rows<msg::HelpResult>& results);
-void cancelAlliHelp(const msg::Ids& helpIds);  // removes those that are over; an own one stays while its job runs
+void cancelAlliHelp(const msg::Ids& helpIds);  // removes ended requests; the player's own stay while their jobs run
 void clear();                                  // when the player has left the alliance
 
 // --- the player's own requests; `type` is a rules::HelpType

@@ -16,7 +16,7 @@ void syncAltarData(const msg::MemorialBuffer& record) {
     *blessing = record;
     BufferFactory::refresh();
 }
-// Limits both values, since callers add them.
+// Limits both values, so that their sum cannot overflow.
 constexpr int64_t LATEST = int64_t{1} << 40;
 int64_t getStartTime() { return std::clamp<int64_t>(blessing->start_time(), 0, LATEST); }
 int64_t getDuration() { return std::clamp<int64_t>(blessing->duration(), 0, LATEST); }

@@ -21,13 +21,13 @@ struct UpdateData {
 UpdateData getUpdateDataByResIndex(int resource);
 rules::Production getProduction();
 
-// Adds the production up to now. Call it before troops are removed: they ate until now.
+// Adds the production up to now. Call it before troops are removed, so that their upkeep until now counts.
 void produce();
-// Adds the production up to `moment`. Returns that or, if later, the time of the last update.
+// Adds the production up to `moment`. Returns `moment` or, if later, the time of the last update.
 double produceUntil(double moment);
 // Adds the production since the sync, and updates the stocks every second from now on.
 void correctResDataForLogin();
-using Notify = std::function<void(int kind, bool on)>;  // `on`: the stock still changes
+using Notify = std::function<void(int kind, bool on)>;  // `on`: whether the stock still changes
 void onUpdateResData(double seconds = 1, const Notify& notify = {});
 
 }  // namespace BuildingResDataHelper

@@ -1,5 +1,5 @@
-// What the player has begun to write. It outlives its page, a lost connection and a change to another app, for as long as the
-// game runs.
+// Unfinished text of the player. It is kept while the game runs, even if its page closes, the connection is lost or the player
+// changes to another app.
 //
 //     Draft<std::string> message;
 //     message->clear();

@@ -31,7 +31,7 @@ const std::map<int, int64_t>& getGems();
 int64_t getGemsNumById(int id);
 int64_t getGemsNumber();
 
-// These lists leave out what the player does not have. The best come first.
+// Only what the player owns, in descending order: materials by quality, gems by type and then level.
 std::vector<rules::Amount> getMaterialsTypeSort(int type);
 std::vector<rules::Amount> sortMatiralByQandId();
 std::vector<rules::Amount> sortGemByTypeandLv();

@@ -44,7 +44,7 @@ bool update(EventKind kind) {
         info.now.eventId = 0;
         info.status = NO_EVENT;
     }
-    // Also true if the next event is over by now, since the device may have been asleep.
+    // Also true if the next event has already ended, such as while the device was asleep.
     bool begun = !info.now.eventId && info.next.eventId && now >= info.next.startTime + SERVER_NEEDS;
     if (!begun || events->asked[kind] == info.next.startTime) return false;
     events->asked[kind] = info.next.startTime;

@@ -1,4 +1,4 @@
-// Hooks by which the player's data notifies the screens, and gets a little from other services. For how to set a hook, see
+// Hooks by which the player's data notifies the screens and queries other services. For how to set a hook, see
 // Core/Hook.h. A hook that only one service calls is in that service's header instead.
 #pragma once
 
@@ -29,7 +29,7 @@ inline Hook<void(std::string alliance)> openAllianceTipPanel;  // welcomes the p
 // --- services
 inline Hook<int64_t()> getRecruitTime;  // the player's last call for new members; saved as a setting
 inline Hook<void(int64_t marchId, int troopType, int64_t by)> increaseTroopNum;  // in one of the player's marches
-inline Hook<void(int64_t userId)> changeServer;                   // goes on as this player, on the server that belongs to the id
+inline Hook<void(int64_t userId)> changeServer;                   // continues with this id, on the server to which it belongs
 inline Hook<std::vector<std::vector<rules::Amount>>()> myTroops;  // the units of each of the player's marches
 inline Hook<int()> prisoners;                                     // the number of commanders in the player's prison
 

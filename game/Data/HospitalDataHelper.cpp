@@ -16,7 +16,7 @@ using rules::Amount;
 namespace {
 
 struct Wounded {
-    std::vector<Amount> units;  // in the order in which they came, one entry a type
+    std::vector<Amount> units;  // one entry per type, in order of arrival
     std::vector<HospitalDataHelper::Row> rows;
 
     auto find(int type) {

@@ -21,7 +21,7 @@ void bringHome(const msg::Rows<msg::HealUnit>& repaired);
 // --- the choice of units to repair; any change of the wounded units resets it
 struct Row {
     int troopType = 0;
-    int64_t woundedNum = 0, healNum = 0;  // not chosen, and chosen
+    int64_t woundedNum = 0, healNum = 0;  // units not chosen; units chosen for repair
 };
 const std::vector<Row>& getWounded();  // the highest type first
 void clearWounded();                   // resets the choice to none

@@ -27,7 +27,7 @@ int64_t getNumberByType(int itemId);              // for a material or medal, th
 void increaseItem(int itemId, int64_t by);        // never below 0
 void increaseItemByType(int itemId, int64_t by);  // for items, materials and medals
 ItemCost costOf(int itemId);                      // the cost of using one, as it is now
-void spend(const ItemCost& cost);                 // takes owned items or, without any, the price of one, as the server does
+void spend(const ItemCost& cost);                 // takes the items or, if none is owned, the price of one, as the server does
 void removeItemLevel6();                          // removes the free teleport of new players
 bool hasChangeNameItem();
 

@@ -16,12 +16,12 @@ enum GuideStep : int {
     END_GUIDE_ID = 1999,  // the tutorial is over
 };
 
-inline int NewbieGuideStep = 1000;  // 1000 until the first sync
+inline int NewbieGuideStep = 1000;  // no step until the first sync
 
 namespace UserData {
 
-// Continues after the last step that the server knows: at the beginning of its chapter or, if the player has done what that one
-// is about, of the next. While the chapter's construction runs, continues at the step that waits for it.
+// Continues from the step that the server has saved: at the start of its chapter or, if the player has done the chapter's task,
+// of the next one. While the chapter's construction runs, continues at the step that waits for it.
 void syncNewbieId(const msg::SyncDateResp& resp);
 bool isGuideFinish();
 

@@ -13,8 +13,8 @@ enum class WarningType { defend = 1, conflict };
 
 namespace RadarDataHelper {
 
-void syncRadarData(const msg::Rows<msg::RadarEntry>& warnings, WarningType type);    // adds those of a sync
-void updateRadarData(const msg::Rows<msg::RadarEntry>& warnings, WarningType type);  // adds those of a push, and sounds the alarm
+void syncRadarData(const msg::Rows<msg::RadarEntry>& warnings, WarningType type);    // from a sync
+void updateRadarData(const msg::Rows<msg::RadarEntry>& warnings, WarningType type);  // from a push; also sounds the alarm
 void removeRadarData(const msg::Ids& marchIds, WarningType type);
 
 using Key = std::pair<int64_t, WarningType>;  // the march's id, and the kind of warning

@@ -17,7 +17,7 @@ class Rallies {
     bool isJoinRally(int64_t rallyId) const;                          // whether the player takes part
     int getJoinPlayerNumById(int64_t rallyId) const;
     int64_t getRallyCapacityById(int64_t rallyId) const;  // the units that members can still send
-    bool isAllyAgainst(const msg::Point& place) const;    // whether another member leads a rally against it
+    bool isAllyAgainst(const msg::Point& place) const;    // whether another member leads a rally there
 
     // Adds or updates a march. With `keepsPlace`, an updated one does not move to the end of the list.
     void putMarch(int64_t rallyId, const msg::MarchInfo& march, bool keepsPlace);

@@ -23,7 +23,7 @@ const std::set<int>& getGrowFinishTask();    // claimed
 const std::set<int>& getGrowToFinishTask();  // can be claimed
 void insertGrowFinishTask(int questId);
 void insertGrowToFinishTask(int questId);
-int64_t getQuestPower();  // the power that the claimed ones have given
+int64_t getQuestPower();  // the power from claimed quests
 
 // --- timed quests; `type`: 1 daily, 2 alliance, 3 VIP
 void syncRepeatTask(int64_t refreshTime, const msg::Rows<msg::RepeatQuestBean>& quests);  // replaces all types

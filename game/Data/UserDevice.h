@@ -1,4 +1,4 @@
-// The player's data for the phone: the role for the store's software, and the tag for push notifications; and the store's prices.
+// Sends the player's role (name, level and more) and push tag to the phone, and gets the prices from the store.
 #pragma once
 
 #include <map>

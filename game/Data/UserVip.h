@@ -14,7 +14,7 @@ bool isVipActive();
 int64_t getVipExpireTime();
 int64_t getVipPoints();
 
-const rules::VipLevel* getVipInfo(int level);  // of VIP or super VIP, as the player has; nullptr for level 0
+const rules::VipLevel* getVipInfo(int level);  // of super VIP if the player has it; nullptr for level 0
 int getVipPointsByConfig(int level);           // levels after the last VIP level mean super VIP
 struct SVipPoints {
     int last = 0, first = 0;

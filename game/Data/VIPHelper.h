@@ -9,7 +9,7 @@ struct VipLevel;
 
 namespace VIPHelper {
 
-int maxVipLevel();                     // of VIP or super VIP, as the player has
+int maxVipLevel();                     // of super VIP if the player has it
 const rules::VipLevel* activeLevel();  // nullptr if the VIP time is over
 int64_t getVipFreeSpeedUpTime();       // a construction can be finished for free when at most so many seconds are left
 

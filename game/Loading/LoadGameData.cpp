@@ -46,7 +46,7 @@ const LoadFunction vitality{LoadFunction::VITALITY, [](auto&) { VitalityHelper::
 const LoadFunction alliance{LoadFunction::ALLIANCE, [](auto&) { AllianceDataHelper::init(); }, true};
 
 bool reloading = false, building = false;
-// Counts the calls of `showCity`. Callbacks of earlier ones are ignored.
+// The number of the latest call of `showCity`. Callbacks of earlier calls are ignored; increase it to cancel the latest.
 int latestCall = 0;
 
 msg::SyncDataReq request() {
@@ -106,7 +106,7 @@ void begin(const msg::SyncDateResp& resp) {
 
 bool isNew(const msg::UserInfo& info) { return info.fresh_state() == rules::TUTORIAL_NOT_STARTED; }
 
-// Whether the phone's login has led to a server that has created a new city, since it does not know the player's.
+// Whether the phone's login has led to a server that does not know the player's city and has created a new one.
 bool isCityLost(const msg::SyncDateResp& resp) {
     return isNew(resp.user_info()) && AccountFile::hasCity() && !LoginRequest::hasChosen();
 }
@@ -115,8 +115,8 @@ void greet() {
     RequestHelper::trace([] { return "in the city after " + std::to_string(LoadingScene::seconds()) + " s"; });
     const auto& info = UserData::info();
     if (!isNew(info)) AccountFile::setCity(true);
-    // The offer must not cover a dialog, such as one about the goods of an earlier payment, nor a page that the player has
-    // opened, or has asked for by a tap, while the city was being built up.
+    // The offer must not cover a dialog, such as one about the goods of an earlier payment, or a page for which the player has
+    // tapped while the city was being built up.
     bool isBusy = CCDialogManager::getDialogNum() > 0 || CCPanelManager::getPanelNum() > 0 || MainScene::isClickTile();
     if (info.claimed_reward_level() < info.max_claimed_reward_level()) openLoginReward();
     else if (!isBusy) openEventPack();
@@ -125,8 +125,7 @@ void greet() {
     if (!AccountFile::isKept()) commonDialog2(GetLanByKey("提示"), GetLanByKey("存储空间不足,账号无法保存在此设备上"));
 }
 
-// Passes all data of the player to `go`. Calls `failed` if there is none or the kingdom is unknown, and neither if the server is
-// closed.
+// Requests all data of the player and passes it to `go`. Calls `failed` after any error, and neither if the server is closed.
 void ask(std::function<void(const msg::SyncDateResp&)> go, std::function<void()> failed) {
     auto apply = [go = std::move(go), failed](const msg::SyncDateResp& resp) {
         if (!resp.has_user_info()) return failed();
@@ -201,7 +200,7 @@ void leaveGame() {
 void syncGameData() {
     if (reloading) return reloadGameData();  // the data is incomplete: there is nothing to update yet
     auto update = [](const msg::SyncDateResp& resp) {
-        // The city has moved to another kingdom, but the answer that said so was lost.
+        // True if the city has moved to another kingdom, but the answer that said so was lost.
         bool moved = resp.user_info().position().d() != UserData::getUserPosition().d();
         if (!resp.has_user_info() || moved) return reloadGameData();
         closeScreens(false);
@@ -211,7 +210,7 @@ void syncGameData() {
         MainScene::guide();
         LoadFunction::run(resp, true);
     };
-    // If the server refuses the sync, the player can do nothing more. Loading everything again offers retries.
+    // After a refused sync, loads everything again: if that fails, too, the player can retry.
     auto refused = [](int result) {
         if (result != RequestHelper::noConnection && result != rules::loginRefused) reloadGameData();
     };

@@ -13,7 +13,7 @@ using engine::Node;
 
 namespace {
 
-// By request. A spinner may close before its request is answered.
+// By the index of the request. A spinner may close before its request is answered.
 std::map<int, std::weak_ptr<LoadingPanel>> spinners;
 
 // Heights of the top bars that are not blocked: of a page, and of the scenes by SCENE_TYPE.
@@ -61,8 +61,8 @@ void LoadingPanel::start() {
 
 void LoadingPanel::setup() {
     cover = layer().make<Cover>();
-    // Lets touches through at once: a text field sends its request when the player touches another control, which must still get
-    // the tap.
+    // Lets all touches through. A text field sends its request when the player touches another control, and that control
+    // must get the touch, too.
     if (mode == RequestHelper::ONLY_SPINNER) cover->letThrough({{0, 0, layer().size().w, layer().size().h}});
     if (mode == RequestHelper::HOLD_PAGE || mode == RequestHelper::ONLY_SPINNER) timers.once(0, [this] { attachToTop(); });
     load("loadingPanel.lyt");

@@ -1,8 +1,8 @@
 // The spinner over a page, a dialog or the scene while a request waits for its answer. It blocks touches as its LoadingMode says.
-// It appears after a short delay, so that fast answers show none.
+// It appears after a short delay, so that fast answers show no spinner.
 //
-// It lies on the topmost page or dialog, as it is after the tap that sent the request has been handled, and closes with it: a
-// player who leaves the page need not wait for the answer.
+// With HOLD_PAGE and ONLY_SPINNER, it belongs to the page or dialog that is topmost after the tap has been handled, and closes
+// with it: a player who leaves the page need not wait for the answer.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

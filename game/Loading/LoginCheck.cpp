@@ -19,7 +19,7 @@
 namespace {
 
 using platform::AssetManager;
-constexpr float CHECK = .05f, UPDATED = .5f;  // parts of the progress bar: of each check, and up to the end of an update
+constexpr float CHECK = .05f, UPDATED = .5f;  // fractions of the progress bar: for each check; at the end of an update
 
 AssetManager::Places places() {
     const auto& channel = VDConfigHelper::channel();
@@ -131,7 +131,7 @@ void LoginCheck::preForLoad() {
 
 // Runs loading steps for up to 12 ms a frame; a large picture may take longer.
 void LoginCheck::loadSome() {
-    constexpr Uint64 frame = 12;  // milliseconds
+    constexpr Uint64 frame = 12;
     for (Uint64 begun = SDL_GetTicks64(); !finishLoadResource && SDL_GetTicks64() - begun < frame;) loadNext();
 }
 
@@ -152,6 +152,6 @@ void LoginCheck::loadNext() {
 // Loads the game data when both the login and the loading are complete.
 void LoginCheck::goOn() {
     if (!finishLoadResource || !syncGameTimeSuccess) return;
-    syncGameTimeSuccess = false;  // a retry logs in again
+    syncGameTimeSuccess = false;  // after a failure, waits for a new login
     loadGameData();
 }

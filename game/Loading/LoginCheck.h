@@ -16,8 +16,8 @@ class LoginCheck {
     explicit LoginCheck(LoginBasePanel& panel);
     void start();  // also retries after a failed step
 
-    // Which kind of update leads from the installed version to the newest one, `version`.
     enum Kind { NO_UPDATE = 0, STORE_UPDATE = 2, HOT_UPDATE = 3 };
+    // Returns the kind of update from version `installed` to the newest one, `version`.
     static Kind checkStrongUpdate(const std::string& version, const std::string& installed);
 
  private:

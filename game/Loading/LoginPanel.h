@@ -1,5 +1,5 @@
-// The logins of the three kinds of phone. iPhones and Android phones log in with their own account; on a desktop, the player logs
-// in by email address or begins without one.
+// The logins on iPhones, Android phones and desktops. Phones log in with their own account; on a desktop, the player logs in by
+// email address or begins without one.
 #pragma once
 
 #include "game/Loading/LoginBasePanel.h"

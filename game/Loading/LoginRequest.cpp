@@ -40,7 +40,7 @@ using OnReply = std::function<void(const Http::Response&)>;
 constexpr const char* CHOSEN_BY = "chosenBy";
 constexpr std::string_view PHONE = "phone", PLAYER = "player";
 
-bool errorShown = false;  // in this attempt; one error is enough
+bool errorShown = false;  // each attempt shows only one error
 int attempt = 0;          // the number of the current login; late answers to earlier ones are ignored
 
 void ask(Http::Request request, OnReply onReply) {
@@ -115,7 +115,7 @@ void saveUser(const json& user, json more = json::object(), std::string_view cho
     bool same = id == AccountFile::getUserId() || (!own.empty() && own == AccountFile::getText(mark));
     if (!same) more.update(AccountFile::linksFor(id));
     if (!same || chosenBy == PHONE) more[CHOSEN_BY] = chosenBy;
-    if (!same || !password.empty()) more["password"] = password;  // phone logins return no password that the player chose
+    if (!same || !password.empty()) more["password"] = password;  // phone logins return none: keeps the saved one
     bool isSure = !email.empty() && !password.empty() && more.contains("gameToken");  // the player has logged in with both
     if (!same || isSure) more["asked"] = nullptr;
     more.update({{"userId", id}, {"serverId", known["serverId"].number()}, {"channel", VDConfigHelper::channel().channelId}});
@@ -304,9 +304,9 @@ void bindEmail(const std::string& email, const std::string& password, Done done)
     AccountFile::addPendingLogin(wanted);
     if (!AccountFile::isKept()) return giveUp(GetLanByKey("存储空间不足,账号无法保存在此设备上"));
     sendBind(wanted, done, [=, mine = attempt](const Http::Response& reply) {
-        if (mine != attempt) return;  // the player has gone on; the next login tries this address, too
-        // The old password is wrong if the player has bound this address on another device, with a copy of the same file: then
-        // `wanted` may work.
+        if (mine != attempt) return;  // this attempt is over; the next login tries this address, too
+        // The saved password is wrong if the account was bound on another device, which sets a new password. If the player used
+        // the same address there, `wanted` may work.
         bool isOld = resultOf(reply) == rules::wrongPassword;
         bindAfterLoss(wanted, isOld ? AccountFile::pendingLogins() : asked, done, [=] {
             AccountFile::removePendingLogin(wanted);

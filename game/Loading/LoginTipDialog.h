@@ -1,5 +1,5 @@
-// The dialog on a desktop in which the player logs in with an email address, registers one, or adds one to an account that was
-// begun without.
+// The dialog on a desktop in which the player logs in with an email address, registers one, or adds one to an account that
+// has none.
 #pragma once
 
 #include <optional>

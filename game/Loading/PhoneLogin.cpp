@@ -40,8 +40,8 @@ void accountChanged() {
     restartGame();
 }
 
-// Logs in with the phone's account, unless the player has chosen another one since. A chosen account gets the phone's social
-// accounts only if `linked` is a number: earlier versions marked a linked account like that, and did not save the social account.
+// Logs in with the account that the player has chosen or, without one, with the phone's. A chosen account gets the phone's social
+// accounts only if an earlier version has linked it: that saved a number in `linked`, not the social account.
 void enter(const std::string& userId, const std::string& token, const std::vector<Phone::SocialAccount>& bound = {}) {
     auto link = [bound] {
         auto own = bound;

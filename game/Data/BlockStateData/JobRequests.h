@@ -22,7 +22,7 @@ void finishFree(Done done = {});           // finishes a construction if the res
 
 // `kind` is a value of rules::BlockStateConfig.
 void finish(int kind, Done done = {});  // for the current price
-// Uses an item on the job, and then calls `used`. A job whose rest is free is finished without the item.
+// Uses an item on the job, and then calls `used`. If the job can be finished for free, does that instead.
 void speedUp(int kind, const ItemCost& item, Done used, Done done = {});
 
 // `refund` runs before the job's record is removed.

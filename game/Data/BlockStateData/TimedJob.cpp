@@ -31,8 +31,8 @@ rules::TimeLeft AnyJob::getLeftTime() {
     const msg::BlockState* job = blockState();
     if (!job) return {};
     rules::TimeLeft left = rules::blockLeftTime(*job, System::getEpochTime());
-    // The time left is at most the whole job: that begins with the next full second, and this clock may be behind. So a job that
-    // was sped up to its end is over at once.
+    // Limits the time left to the job's length: the start is rounded up and this clock may be behind, so it can be in the
+    // future. Without the limit, a job that was sped up to its end would not end at once.
     int64_t length = rules::MathFloor(double(job->duration()) - double(job->speed_up_time()));
     return {std::min(left.seconds, length), std::min(left.share, 1.)};
 }
@@ -51,8 +51,8 @@ void AnyJob::changed() {
     Pushes::tell(CALLBACK_TYPE::TIMELIST_INFO, kind);
 }
 
-// Ends all jobs whose time is up, in order: several if the device was asleep. Before each end, the city's production up to then
-// is added.
+// Ends all jobs whose time is up, the earliest first. Adds the city's production up to each end before the job's result changes
+// it.
 void AnyJob::endAllDue() {
     std::vector<std::pair<double, AnyJob*>> due;
     for (AnyJob* job : kinds())

@@ -16,11 +16,11 @@ class AnyJob {
 
     bool isRunning() { return blockState(); }
     rules::TimeLeft getLeftTime();                       // 0 if none runs
-    bool isDue() { return getLeftTime().seconds <= 0; }  // less than a second is left: for the server, the job has ended
+    bool isDue() { return getLeftTime().seconds <= 0; }  // for the server, a job ends a second early
     void speedUp(int64_t seconds);
     virtual void clearup() = 0;  // removes the job without its result
 
-    // While `yes`, the job does not end: the server is about to answer whether it can be cancelled.
+    // While set, the job does not end. Used while a request to cancel it is pending.
     void holdEnd(bool yes) { endIsHeld = yes; }
 
     static AnyJob* running(int kind);  // nullptr if none of this kind runs
@@ -46,7 +46,7 @@ class TimedJob final : public AnyJob {
     };
     TimedJob(int kind, Steps steps) : AnyJob(kind), steps(steps) {}
 
-    // Replaces the running job. Ignores a record that means that nothing runs.
+    // Replaces the running job, unless `isJob` rejects the record.
     void sync(const Record& job) {
         if (!steps.isJob(job)) return;
         *held = job;

@@ -33,7 +33,7 @@ double leftAt = 0;
 ScheduleController::Id returnCheck = 0, soundCheck = 0;
 Loaded<std::vector<std::pair<std::string, std::function<void()>>>> functions;
 
-// Calls `action` even while the game's timers are paused. Replaces the call that `id` stands for.
+// Calls `action` after `seconds`, even while the game's timers are paused. Replaces the pending call with this `id`.
 void later(ScheduleController::Id& id, double seconds, std::function<void()> action) {
     ScheduleController::unschedule(id);
     id = ScheduleController::schedule(

@@ -18,6 +18,6 @@ void unregisterFunc(const std::string& name);
 
 void closeAndroidKeyboard();
 
-inline Hook<void()> reloadMap;  // shows what has happened on the world map meanwhile
+inline Hook<void()> reloadMap;  // called after a short absence, to update the world map
 
 }  // namespace VDAppDelegate
