@@ -116,7 +116,8 @@ void saveUser(const json& user, json more = json::object(), std::string_view cho
     if (!same) more.update(AccountFile::linksFor(id));
     if (!same || chosenBy == PHONE) more[CHOSEN_BY] = chosenBy;
     if (!same || !password.empty()) more["password"] = password;  // phone logins return none: keeps the saved one
-    bool isSure = !email.empty() && !password.empty() && more.contains("gameToken");  // the player has logged in with both
+    bool isSure = !email.empty() && !password.empty() &&
+                  more.contains("gameToken");  // a login with both has worked: pending ones are obsolete
     if (!same || isSure) more["asked"] = nullptr;
     more.update({{"userId", id}, {"serverId", known["serverId"].number()}, {"channel", VDConfigHelper::channel().channelId}});
     more.update({{"displayName", known["name"].text()}, {"email", email}});
@@ -304,7 +305,7 @@ void bindEmail(const std::string& email, const std::string& password, Done done)
     AccountFile::addPendingLogin(wanted);
     if (!AccountFile::isKept()) return giveUp(GetLanByKey("存储空间不足,账号无法保存在此设备上"));
     sendBind(wanted, done, [=, mine = attempt](const Http::Response& reply) {
-        if (mine != attempt) return;  // this attempt is over; the next login tries this address, too
+        if (mine != attempt) return;  // the login was cancelled or restarted; the next one tries this address, too
         // The saved password is wrong if the account was bound on another device, which sets a new password. If the player used
         // the same address there, `wanted` may work.
         bool isOld = resultOf(reply) == rules::wrongPassword;
