@@ -35,7 +35,7 @@ bool showBuffTime(engine::Node& bar, int group) {
     bar.setVisible(buff);
     if (!buff) return false;
     double left = secondsLeft(group);
-    showTimeLeft(bar, left, 1 - left / buff->row().effectDuration);  // swaps the share, so that the bar shrinks from full
+    showTimeLeft(bar, left, 1 - left / buff->row().effectDuration);  // the bar shrinks from full
     return true;
 }
 

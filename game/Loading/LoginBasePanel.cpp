@@ -90,7 +90,7 @@ void LoginBasePanel::offerRetry(std::function<void()> again) {
 void LoginBasePanel::onLoginFailed() {
     onSyncGameData(false);
     offerRetry([this] {
-        // The account may be the cause: lets the player choose another one.
+        // The player may need another account.
         if (isStranded || LoginRequest::hasChosen()) return LoadingScene::show(LoadingScene::asksWho);
         logIn();
     });

@@ -116,8 +116,7 @@ void saveUser(const json& user, json more = json::object(), std::string_view cho
     if (!same) more.update(AccountFile::linksFor(id));
     if (!same || chosenBy == PHONE) more[CHOSEN_BY] = chosenBy;
     if (!same || !password.empty()) more["password"] = password;  // phone logins return none: keeps the saved one
-    bool isSure = !email.empty() && !password.empty() &&
-                  more.contains("gameToken");  // a login with both has worked: pending ones are obsolete
+    bool isSure = !email.empty() && !password.empty() && more.contains("gameToken");  // a login with both has worked
     if (!same || isSure) more["asked"] = nullptr;
     more.update({{"userId", id}, {"serverId", known["serverId"].number()}, {"channel", VDConfigHelper::channel().channelId}});
     more.update({{"displayName", known["name"].text()}, {"email", email}});

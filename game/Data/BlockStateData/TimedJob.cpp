@@ -31,8 +31,8 @@ rules::TimeLeft AnyJob::getLeftTime() {
     const msg::BlockState* job = blockState();
     if (!job) return {};
     rules::TimeLeft left = rules::blockLeftTime(*job, System::getEpochTime());
-    // Limits the time left to the job's length: the start is rounded up and this clock may be behind, so it can be in the
-    // future. Without the limit, a job that was sped up to its end would not end at once.
+    // The start can be in the future, since it is rounded up and this clock may be behind. Without this limit, a job that
+    // was sped up to its end would not end at once.
     int64_t length = rules::MathFloor(double(job->duration()) - double(job->speed_up_time()));
     return {std::min(left.seconds, length), std::min(left.share, 1.)};
 }
