@@ -1,4 +1,4 @@
-// Functions for single buffs of the player, such as the march size, and for the values in lists of buffs.
+// Single buffs of the player, such as the march size, and the values in lists of buffs.
 #pragma once
 
 #include <string>

@@ -1,5 +1,5 @@
 // Unfinished text of the player. It is kept while the game runs, even if its page closes, the connection is lost or the player
-// changes to another app.
+// changes apps.
 //
 //     Draft<std::string> message;
 //     message->clear();

@@ -13,7 +13,7 @@ using engine::Node;
 
 namespace {
 
-// By the index of the request. A spinner may close before its request is answered.
+// By request index. A spinner may close before the answer comes.
 std::map<int, std::weak_ptr<LoadingPanel>> spinners;
 
 // Heights of the top bars that are not blocked: of a page, and of the scenes by SCENE_TYPE.
