@@ -10,7 +10,7 @@ namespace platform::AppStore {
 struct Payment {
     std::string orderNumber, goodsName;
     std::string amount;       // "4.99"
-    std::string callbackUrl;  // URL for the report
+    std::string callbackUrl;  // the game server's URL for the report of the payment
 };
 using Outcome = std::function<void(const std::string& result)>;  // "success", "cancel" or "failed"
 

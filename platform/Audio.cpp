@@ -16,7 +16,7 @@ constexpr int channels = 24, musicVolume = MIX_MAX_VOLUME / 2;
 bool sounding = false;
 Mix_Music* music = nullptr;
 std::map<std::string, Mix_Chunk*> chunks;  // loaded sounds by path; never unloaded
-int playing[channels] = {}, last = 0;      // the id of the sound on each channel
+int playing[channels] = {}, last = 0;      // the id of the sound on each channel, and the latest id
 
 Mix_Chunk* chunk(const std::string& path) {
     auto [found, added] = chunks.try_emplace(path);

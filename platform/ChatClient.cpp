@@ -15,7 +15,7 @@ namespace {
 
 constexpr double FIRST_BACKOFF = 2, MAX_BACKOFF = 60, PING_INTERVAL = 60;
 
-// Never destroyed, since clients may be destroyed later.
+// Never destroyed, since clients may outlast it at exit.
 std::set<ChatClient*>& clients() {
     static auto* all = new std::set<ChatClient*>;
     return *all;

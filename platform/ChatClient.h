@@ -23,7 +23,7 @@ class ChatClient {
     struct Callbacks {
         std::function<void(int result, std::string_view json)> connect, history;
         std::function<void(std::string_view json)> chat;
-        std::function<void()> stateChanged;  // not called at the end of a login, but `connect` is
+        std::function<void()> stateChanged;  // not called when a login ends: `connect` is
     };
     ChatClient(Login login, Callbacks callbacks);
     ChatClient(const ChatClient&) = delete;

@@ -1,5 +1,5 @@
-// The time of the device's clock at the start, counted on by a clock that cannot be set, so that a change of the device's time
-// moves no countdown. The game takes the time only from here: a scenario can skip hours.
+// The current time: that of the device's clock at the start, plus the time since then. Setting the device's clock therefore moves
+// no countdown. The game takes the time only from here, so that a scenario can skip hours.
 #pragma once
 
 namespace platform {

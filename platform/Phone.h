@@ -26,13 +26,14 @@ void setLocale(Locale locale);  // overrides the locale of the system
 // `call` runs a native method with named arguments. On Android, `method` begins with the name of the class.
 using Arguments = std::vector<std::pair<std::string, std::string>>;
 void call(const std::string& method, const Arguments& arguments);
-void onCall(std::function<void(const std::string& method, const Arguments& arguments)> listener);  // replaces the log
+void onCall(
+    std::function<void(const std::string& method, const Arguments& arguments)> listener);  // gets all calls instead of the log
 
 // --- events of the phone: "enterBackground", "enterForeground", and "onBack" for its back key
 void onEvent(std::function<void(const std::string& event)> listener);
 void tell(const std::string& event);
 
-// --- the phone's own account for its user
+// --- the account of the phone's user
 struct SocialAccount {
     std::string tpName, socialIdentifier;  // the social network, and the user's id there
 };

@@ -47,12 +47,13 @@ Bytes toBytes(std::string_view text) {
     return bytes.substr(0, size_t(std::max(size, 0)));
 }
 
-// Earlier versions wrote this and a name into the key file if the key was in the credential store.
+// The first line in the key file of earlier versions if the key was in the credential store. The next line is its name there.
 constexpr std::string_view ELSEWHERE = "in the credential store\n";
 
 std::string firstLine(std::string_view text) { return std::string(text.substr(0, text.find('\n'))); }
 
-// Creates a key in the credential store. If that fails, returns the folder's key, or none if the store has worked before.
+// Saves a new key in the credential store and returns it. If that fails, returns the folder's key, or an empty one if the store
+// has worked before.
 Bytes newKeptKey() {
     Bytes fresh = randomBytes(keySize);
     std::string name = kept.name.empty() ? toText(randomBytes(keySize)) : kept.name;

@@ -97,7 +97,7 @@ SocketClient& SocketClient::get() {
     return *it;
 }
 
-// --- finding a server
+// --- connecting
 
 void SocketClient::tryServer(Purpose why, Server where) {
     if (attempt) attempt->abandon();
@@ -149,7 +149,7 @@ void SocketClient::retryLater() {
     retryAt = time + pause;
 }
 
-// --- leaving
+// --- disconnecting
 
 void SocketClient::disconnect() {
     for (auto* each : {&line, &attempt})
@@ -179,7 +179,7 @@ void SocketClient::tell(Event event) {
     if (events) engine::guard(events, event);
 }
 
-// --- talking
+// --- requests, answers and pushes
 
 bool SocketClient::send(int requestId, std::string_view body, Bytes answer) {
     if (!line) return false;

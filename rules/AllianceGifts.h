@@ -17,7 +17,7 @@ struct GiftPool {
 };
 inline const Table<GiftPool> chestRewardConfig{"Configure/config_gp/AllianceGift", "chestRewardConfig"};
 
-// A kind of chest. Its key is the `type` of a gift, and the chest that packs, events and mails name.
+// A kind of chest. Packs, events and mails refer to its key, which is also the `type` of a gift.
 struct Chest {
     TextKey chestName;
     std::string giftIcon;

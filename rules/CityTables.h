@@ -83,7 +83,8 @@ inline void Waypoint::read(Row& row) {
     row.link("parm", parm, npcAnimationConfig);
 }
 
-// How many farmers, soldiers and officers walk in each area. A row applies up to the level of the command center that is its key.
+// How many farmers, soldiers and officers walk in each area. The key is the highest level of the command center
+// for which a row applies.
 struct NpcArea {
     std::vector<int> areaFar, areaPri, areaCom;
     void read(Row& row) { row("areaFar", areaFar)("areaPri", areaPri)("areaCom", areaCom); }

@@ -33,7 +33,7 @@ inline int64_t getCommanderPower(int level) { return sumUpTo(level).powerReward;
 struct CommanderGrowth {
     int level = 0;
     int64_t exp = 0;
-    int skillPoints = 0, power = 0;  // gained by these level-ups
+    int skillPoints = 0, power = 0;  // gains from the level-ups, not totals
 };
 inline CommanderGrowth grow(int level, int64_t exp) {
     CommanderGrowth now{level, exp};

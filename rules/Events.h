@@ -41,8 +41,8 @@ struct EventRow {
     void read(Row& row);
 };
 
-// The factors and rewards of the targets, keyed by the level of a player or an alliance. `Reward` is an item, a chest or the id
-// of a pack.
+// What an event demands and offers at a level of a player or an alliance. `targetPara` has a factor for the points of each
+// target. `Reward` is an item, a chest or the id of a pack.
 template <class Reward>
 struct EventLevel {
     int64_t development = 0;  // the least power of an alliance of this level

@@ -38,7 +38,7 @@ constexpr std::string_view KINDS[] = {"",
                                       "randomChest"};
 static_assert(std::size(KINDS) == size_t(Item::Kind::randomChest) + 1);
 
-// The least worth in gold of the second quality, the third, and so on.
+// The least worth of an item, in gold, for each quality from 2 to 6.
 constexpr int64_t QUALITY_FROM[] = {100, 400, 1200, 4000, 15000};
 
 }  // namespace

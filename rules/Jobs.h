@@ -65,7 +65,7 @@ struct TimeLeft {
 };
 TimeLeft blockLeftTime(const msg::BlockState& job, double now);
 
-// Returns the time from which on `blockLeftTime` has no seconds left.
+// Returns the time at which `blockLeftTime` reaches 0 seconds.
 double getEndTime(const msg::BlockState& job);
 
 }  // namespace rules

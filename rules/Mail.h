@@ -47,8 +47,8 @@ struct ScoutGroup {
 inline const Table<ScoutGroup> scoutTypeConfig{"Configure/config_gp/scout", "typeConfig"};
 
 struct ScoutInfor {
-    // Traps, troops, rallies and reinforcements have four rows each: the total, the kinds, rough numbers and exact numbers. Only
-    // the first of them has a name here.
+    // Traps, troops, rallies and reinforcements have four ids each, for the total, the kinds, rough numbers and exact numbers.
+    // Only the id of the total has a name.
     enum Id : int {
         basicResource = 1,
         cashInfor,

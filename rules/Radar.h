@@ -5,8 +5,8 @@
 
 namespace rules {
 
-// The keys of `radarFunConfig` with a single fact each. The rows after them count troops: first all of a class, then each of its
-// kinds.
+// The keys of `radarFunConfig` that reveal a single fact each. The rows after them count troops: first all of a class, then each
+// of its kinds.
 enum RadarFactId : int {
     RADAR_MARCH_TYPE = 1,
     RADAR_OWNER,

@@ -60,7 +60,7 @@ bool MonthCard::canClaim() const { return isValid() && claimedAt / DAY < now / D
 int MonthCard::claimsLeft() const {
     if (!isValid()) return 0;
     int64_t days = endTime() / DAY - now / DAY;
-    if (!canClaim()) --days;  // today's reward has been taken
+    if (!canClaim()) --days;  // today's reward is taken, or the card was bought today
     return int(std::min<int64_t>(days, CARD_DAYS));
 }
 

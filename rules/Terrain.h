@@ -20,7 +20,7 @@ struct TerrainKind {
 };
 inline const Table<TerrainKind> TileInfo{"Configure/config_gp/TileInfo", "TileInfo"};
 
-int terrainAt(Place place);  // a key of `TileInfo`; also works for a tile beyond the edge of its area
+int terrainAt(Place place);  // a key of `TileInfo`; `x` and `y` may be beyond the edge of the area
 inline bool isLake(Place place) { return terrainAt(place) >= LAKE; }
 
 // Returns a random number from 0 up to 1 that is always the same for a tile. Each purpose uses a salt of its own.

@@ -20,9 +20,9 @@ inline constexpr Request<BuyAllianceItemReq, BuyAllianceItemResp> REQUEST_ALLI_L
 inline constexpr Request<CommonReq, QueryAllianceGiftResp> REQUEST_QUERY_ALLI_GIFT{84};
 // Open an alliance gift.
 inline constexpr Request<OpenAllianceGiftReq, OpenAllianceGiftResp> REQUEST_OPEN_ALLI_GIFT{85};
-// Remove gifts from the list of alliance gifts.
+// Remove opened or expired gifts from the list of alliance gifts.
 inline constexpr Request<ClearAllianceGiftReq, ClearAllianceGiftResp> REQUEST_CLEAR_ALLI_GIFT{86};
-// Send a gift to an alliance member.
+// Buy an item for gold, as a gift to an alliance member.
 inline constexpr Request<GiftAllianceMemberReq, CommonResp> REQUEST_ALLI_SEND_GIFT{130};
 
 }  // namespace msg

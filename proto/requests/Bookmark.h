@@ -5,13 +5,13 @@
 
 namespace msg {
 
-// Add a bookmark.
+// Add a bookmark. Each tile can have only one.
 inline constexpr Request<AddMarkReq, AddMarkResp> REQUEST_ADD_MARK{106};
 // Delete a bookmark.
 inline constexpr Request<DelMarkReq, DelMarkResp> REQUEST_DEL_MARK{107};
-// Fetch the bookmarks.
+// Fetch the bookmarks, those of friends apart from those of enemies.
 inline constexpr Request<GetMarkListReq, GetMarkListResp> REQUEST_MARK_LIST{108};
-// Edit a bookmark.
+// Change the name and the kind of a bookmark.
 inline constexpr Request<UpdateMarkReq, UpdateMarkResp> REQUEST_EDIT_MARK{109};
 
 }  // namespace msg

@@ -5,7 +5,7 @@
 
 namespace msg {
 
-// Add a player to the block list.
+// Block a player, whose mails the server then rejects.
 inline constexpr Request<AddToBlackListReq, AddToBlackListResp> REQUEST_BLOCKLIST_ADD{104};
 // Remove a player from the block list.
 inline constexpr Request<RemoveFromBlackListReq, RemoveFromBlackListResp> REQUEST_BLOCKLIST_REMOVE{105};

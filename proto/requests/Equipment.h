@@ -5,17 +5,17 @@
 
 namespace msg {
 
-// Combine materials into better ones.
+// Combine materials: four of a kind make one of the next quality.
 inline constexpr Request<MaterialRefiningRequest, MaterialRefiningResponse> REQUEST_COMBINE_MATERIAL{53};
-// Combine medals into better ones.
+// Combine medals: four of a kind make one of the next level.
 inline constexpr Request<GemExchangeRequest, GemExchangeResponse> REQUEST_COMBINE_GEM{54};
-// Craft equipment.
+// Start to craft equipment, or finish it at once for gold.
 inline constexpr Request<CastingEquipmentReq, CastingEquipmentResp> REQUEST_CRAFT_EQUIPMENT{55, OnRepeat::refused};
-// Embed a medal into equipment.
+// Put a medal into an empty socket of a piece of equipment.
 inline constexpr Request<EmbedEquipmentGemRequest, EmbedEquipmentGemResponse> REQUEST_EMBED_GEM{56};
-// Remove a medal from equipment.
+// Remove a medal from equipment. Without an item for this, the medal is lost.
 inline constexpr Request<RemovalEquipmentGemRequest, RemovalEquipmentGemResponse> REQUEST_REMOVE_GEM{57};
-// Dismantle equipment.
+// Dismantle a piece of equipment into one of its materials.
 inline constexpr Request<DismantlingEquipmentRequest, DismantlingEquipmentResponse> REQUEST_DISCOMPOSE_EQUIPMENT{58};
 
 }  // namespace msg

@@ -6,11 +6,11 @@
 
 namespace msg {
 
-// Fetch the event list.
+// Fetch the current and the next event of each kind.
 inline constexpr Request<CommonReq, GetEventListResp> REQUEST_EVENT_LIST{100, OnRepeat::duplicate};
-// Fetch one event.
+// Fetch the points of the player and the alliance in the current event of a kind.
 inline constexpr Request<GetEventReq, GetEventResp> REQUEST_EVENT{101};
-// Fetch an event's history.
+// Fetch the best players and alliances in the last event of a kind.
 inline constexpr Request<GetEventHistoryReq, GetEventHistoryResp> REQUEST_EVENT_HISTORY{102};
 
 }  // namespace msg

@@ -6,15 +6,15 @@
 
 namespace msg {
 
-// Grant a kingdom title.
+// Grant a kingdom title, as king.
 inline constexpr Request<SetKingdomTitleReq, CommonResp> REQUEST_KINGDOM_SET_TITLE{69};
 // Fetch the state of a kingdom's headquarters, its king and its titles.
 inline constexpr Request<GetKingdomInfoReq, GetKingdomInfoResp> REQUEST_KINGDOM_ID{110};
-// Impose a tax on an alliance, as king.
+// Take cash from all members of an alliance, as king during a truce.
 inline constexpr Request<ImposeAllianceTaxReq, ImposeAllianceTaxResp> REQUEST_IMPOSE_ALLIANCE_TAX{140};
-// Send the king's gift to a player.
+// Give a player one of the few merit packs, as king during a truce.
 inline constexpr Request<SendWonderGiftReq, CommonResp> REQUEST_GIFT_WONDER_FEAT_HERO{141};
-// Change the kingdom announcement.
+// Change the kingdom announcement, as king during a truce.
 inline constexpr Request<ChangeWonderAnnouncementReq, CommonResp> REQUEST_CHANGE_WONDER_ANNOUNCEMENT{142};
 
 }  // namespace msg

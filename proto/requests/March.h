@@ -6,19 +6,19 @@
 
 namespace msg {
 
-// Dispatch a march.
+// Send a march of any kind, such as an attack, a transport or a rally.
 inline constexpr Request<DispatchTroopReq, MarchTroopResp> REQUEST_MATCH_ATTACK_ID{25};
-// Recall a march.
+// Call back a march that is on its way out or in a camp.
 inline constexpr Request<RecallTroopReq, MarchTroopResp> REQUEST_MATCH_RECALL_ID{26};
 // Fetch the reinforcements in the player's city or at the headquarters.
 inline constexpr Request<QueryReinforceReq, QueryReinforceResp> REQUEST_QUERY_REIINFORCE{64};
-// Fetch the reinforcement capacity of a target.
+// Fetch how many reinforcements a target can take, and how many it has.
 inline constexpr Request<QueryReinforceCapacityReq, QueryReinforceCapacityResp> REQUEST_QUERY_REINFORCE_MAXNUM{70};
-// Send reinforcements home.
+// Send reinforcements home, as their owner or their host.
 inline constexpr Request<SendReinforceHomeReq, CommonResp> REQUEST_REINFORCE_END_BACK{71};
 // Speed up a march with an item.
 inline constexpr Request<SpeedUpMarchReq, SpeedUpMarchResp> REQUEST_MATCH_SPEEDUP_ID{91};
-// Fetch one march.
+// Fetch one march. The answer is empty if it has ended.
 inline constexpr Request<GetMarchSummaryInfoReq, GetMarchSummaryInfoResp> REQUEST_GET_MARCH_SUMMARY_INFO{122};
 
 }  // namespace msg

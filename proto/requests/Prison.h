@@ -6,13 +6,13 @@
 
 namespace msg {
 
-// Fetch the player's prisoners.
+// Fetch the prisoners of any player.
 inline constexpr Request<getPrisonListRequest, getPrisonListResponse> REQUEST_PRISON_GET_LIST{59};
-// Execute a captured commander.
+// Execute a prisoner, which extends the blessing of the player's monument.
 inline constexpr Request<BeheadHeroRequest, CommonResponse> REQUEST_COMMANDER_EXCUTE{60};
-// Release a captured commander.
+// Release a prisoner, who then travels home.
 inline constexpr Request<ReleaseHeroRequest, CommonResponse> REQUEST_PRISON_RELEASE{61};
-// Fetch the monument's list of executed commanders.
+// Fetch the commanders whom the player has executed, for the monument.
 inline constexpr Request<CommonRequest, getMemorialInfo> REQUEST_ALTAR_EXECUTE_LIST{62};
 
 }  // namespace msg

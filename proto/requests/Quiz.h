@@ -5,7 +5,7 @@
 
 namespace msg {
 
-// Start the quiz.
+// Join today's quiz and get the first question.
 inline constexpr Request<StartQuizReq, StartQuizResp> REQUEST_START_QUIZ{135};
 // Answer a quiz question and get the next.
 inline constexpr Request<NextQuestionReq, NextQuestionResp> REQUEST_NEXT_QUESTION{136};

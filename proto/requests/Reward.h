@@ -5,13 +5,13 @@
 
 namespace msg {
 
-// Fetch the next online reward, or claim it.
+// Fetch the next mystery gift, or claim it when its time has come.
 inline constexpr Request<OnLineRewardRequest, OnLineRewardResponse> REQUEST_RANDOM_REWARD{96};
-// Claim the consecutive-login reward.
+// Open the daily chest.
 inline constexpr Request<ClaimLoginRewardReq, ClaimLoginRewardResp> REQUEST_CLAIM_CONTINOUS_REWARD{134};
-// Invest in the rebuilding of the city.
+// Invest gold in the rebuilding of the city, and get more back.
 inline constexpr Request<InvestReq, InvestResp> REQUEST_INVEST{145};
-// Fetch the investment period and its investors.
+// Fetch the current or next period for investments, and its latest investors.
 inline constexpr Request<GetInvestInfoReq, GetInvestInfoResp> REQUEST_INVEST_INFO{146};
 // Redeem a gift code.
 inline constexpr Request<UserActivateCodeReq, UserActivateCodeResp> REQUEST_CODE{148, OnRepeat::duplicateIfEqual};

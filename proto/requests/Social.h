@@ -10,9 +10,9 @@ namespace msg {
 inline constexpr Request<BindSocialRelationShipsReq, CommonResponse> REQUEST_BIND_SOCIAL_RELATIONSHIPS{150};
 // List the player's apprentices, who have chosen the player as their referrer.
 inline constexpr Request<GetApprenticesReq, CommonSocialUserInfoResp> REQUEST_GET_APPRENTICES{151};
-// Claim the reward for an apprentice's level.
+// Claim the referrer's reward for the growth of an apprentice.
 inline constexpr Request<GetMasterRewardReq, GetSocialRewardResp> REQUEST_GET_MASTER_REWARD{152};
-// Claim the player's own reward as an apprentice.
+// Claim the apprentice's reward for their own growth.
 inline constexpr Request<GetApprenticeRewardReq, GetSocialRewardResp> REQUEST_GET_APPRENTICE_REWARD{153};
 // Remove opened or expired free gifts.
 inline constexpr Request<ClearSocialGiftReq, ClearSocialGiftResp> REQUEST_CLEAR_SOCIAL_GIFT{154};
@@ -22,17 +22,17 @@ inline constexpr Request<GetSocialGiftReq, GetSocialGiftResp> REQUEST_GET_SOCIAL
 inline constexpr Request<FilterSocialUserInfoReq, CommonSocialUserInfoResp> REQUEST_FILTER_SOCIAL_USER_INFO{157};
 // Open a received free gift.
 inline constexpr Request<OpenSocialGiftReq, OpenSocialGiftResp> REQUEST_OPEN_SOCIAL_GIFT{158};
-// Choose a referrer.
+// Choose a referrer, once and for all.
 inline constexpr Request<SelectMasterReq, CommonResponse> REQUEST_SELECT_MASTER{159};
-// Send a free gift to a friend.
+// Send a free gift to a friend, who can get one a day from each player.
 inline constexpr Request<SendSocialGiftReq, SendSocialGiftResp> REQUEST_SEND_SOCIAL_GIFT{160};
-// Report the first invitation of friends on the platform.
+// Report that the player has invited friends on the platform. The first time brings gold.
 inline constexpr Request<InviteSocialAccountReq, CommonResponse> REQUEST_INVITE_SOCIAL_ACCOUNT{161};
 // Claim the reward for a certain number of friends.
 inline constexpr Request<GetSocialInviteGrowthRewardReq, CommonResponse> REQUEST_GET_SOCIAL_INVITE_GROWTH_REWARD{162};
-// Report a new highest number of friends.
+// Report a new highest number of friends, which unlocks rewards.
 inline constexpr Request<unloadSocialFriendAmountReq, CommonResponse> REQUEST_UNLOAD_SOCIAL_FRIEND_AMOUNT{164};
-// Fetch the social record of one player.
+// Fetch a player's public data. Players also get the numbers of their own gifts of the day.
 inline constexpr Request<getSocialUserInfoReq, CommonSocialUserInfoResp> REQUEST_GET_SOCIAL_USER_INFO{165};
 // Fetch the addresses of players' portraits.
 inline constexpr Request<GetPhotoUrlReq, GetPhotoUrlResp> REQUEST_GET_PHOTO_URL{166};

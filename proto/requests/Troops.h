@@ -6,17 +6,17 @@
 
 namespace msg {
 
-// Train troops.
+// Pay for a batch of troops and start their training.
 inline constexpr Request<TrainingTroopReq, TrainingTroopResp> REQUEST_TRAINING_TROOP_ID{11, OnRepeat::refused};
-// Build traps.
+// Pay for a batch of traps and start to build them.
 inline constexpr Request<TrainingTrapReq, TrainingTrapResp> REQUEST_TRAINING_TRAP_ID{13, OnRepeat::refused};
-// Repair damaged units.
+// Start to repair damaged units, or finish it at once for gold.
 inline constexpr Request<HospitalHealRequest, HospitalHealResponse> REQUEST_HEALING_TROOP_ID{49, OnRepeat::refused};
-// Dismiss troops.
+// Dismiss troops, without a refund.
 inline constexpr Request<DismissTroopReq, CommonResp> REQUEST_DISMISS_TROOP{114};
-// Dismiss traps.
+// Dismiss traps, without a refund.
 inline constexpr Request<DismissTrapReq, CommonResp> REQUEST_DISMISS_TRAP{115};
-// Dismiss damaged units.
+// Dismiss damaged units, without a refund.
 inline constexpr Request<HospitalDestroyTroopRequest, CommonResp> REQUEST_DISMISS_WOUND{119};
 
 }  // namespace msg
