@@ -8,8 +8,8 @@ namespace platform {
 
 namespace GameUtil {
 
-// The account file: a JSON object that says who plays on this device. Its secrets are encrypted on disk. One that cannot be
-// decrypted now is left out of `GetConfigFile`, but stays in the file.
+// The account file: a JSON object that says who plays on this device. Its secrets are encrypted on disk. A secret
+// that cannot be decrypted now is left out of `GetConfigFile`, but stays in the file.
 void openConfigFile(const std::string& folder);  // without this call, nothing is saved on disk
 std::string GetConfigFile();                     // empty if there is none
 bool SaveConfigFile(std::string_view text);      // false if it cannot be written; this process uses it anyway

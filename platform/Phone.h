@@ -23,11 +23,11 @@ struct Locale {
 Locale locale();
 void setLocale(Locale locale);  // overrides the locale of the system
 
-// `call` runs a native method with named arguments. On Android, `method` begins with the name of the class.
+// `call` runs a native method with named arguments. On Android, `method` begins with the name of the class. The
+// function given to `onCall` gets all calls instead of the log.
 using Arguments = std::vector<std::pair<std::string, std::string>>;
 void call(const std::string& method, const Arguments& arguments);
-void onCall(
-    std::function<void(const std::string& method, const Arguments& arguments)> listener);  // gets all calls instead of the log
+void onCall(std::function<void(const std::string& method, const Arguments& arguments)> listener);
 
 // --- events of the phone: "enterBackground", "enterForeground", and "onBack" for its back key
 void onEvent(std::function<void(const std::string& event)> listener);
@@ -58,7 +58,7 @@ struct Dialog {
 };
 struct Window {
     std::function<void(const Dialog&)> show;
-    std::function<void()> restart, quit;  // restart or quit the game
+    std::function<void()> restart, quit;
     std::function<void(const std::string& address)> browse;
 };
 void setWindow(Window window);

@@ -25,7 +25,7 @@ bool readEither(const std::string& path, const std::function<Sense(const std::st
 bool isUnreadable(const std::string& path);
 void giveUp(const std::string& path);  // marks a file as invalid, so that the next `replaceBoth` keeps it under another name
 
-// Returns, only once, where the latest invalid file is kept now, so that the player can be told.
+// Returns the new path of the latest invalid file, so that the player can be told. The next call returns an empty text.
 std::string takeLostFile();
 
 }  // namespace platform

@@ -43,7 +43,7 @@ class BuffSums {
  public:
     void add(int buffId, const BuffValue& value);
 
-    double one(int buffId) const;  // the total over all keys
+    double one(int buffId) const;  // the sum of the buff over all its keys
     double pair(int buffId, int key) const;
     double tri(int buffId, int target, int property) const;  // for a unit class, includes the buffs of all troops or all traps
     double value(int buffId, const BuffValue& form) const;   // calls the one of these three that fits the length of `form`

@@ -69,7 +69,7 @@ struct SpeedBuffs {
     double troopSpeed = 0, resHelpSpeed = 0;
 };
 // Returns the speed of a march. Scouts, transports and freed commanders have speeds of their own; troops are as fast as their
-// slowest kind. `resHelpSpeed` applies only to transports, and no bonus to scouts.
+// slowest kind. Of the bonuses, `resHelpSpeed` applies only to transports, and none to scouts.
 double getMarchSpeed(int marchType, const std::vector<Amount>& troops, SpeedBuffs buffs);
 
 // --- the data of a march record

@@ -6,7 +6,7 @@
 namespace rules {
 
 struct Setting {
-    std::string setName;  // a switch is stored under "set" and this name
+    std::string setName;  // a switch is saved under this name with "set" in front
     TextKey titleName, titleDesc;
     void read(Row& row) { row("setName", setName)("titleName", titleName)("titleDesc", titleDesc); }
 };

@@ -6,17 +6,17 @@
 
 namespace msg {
 
-// Fetch an alliance message board.
+// Fetch the message board of any alliance.
 inline constexpr Request<QueryAllianceCommentReq, QueryAllianceCommentResp> REQUEST_QUERY_COMMENT{46};
-// Post on an alliance message board.
+// Post on the message board of any alliance.
 inline constexpr Request<AddAllianceCommentReq, AddAllianceCommentResp> REQUEST_ADD_COMMENT{47};
-// Delete a post of an alliance message board.
+// Delete a post on the own alliance's message board, as an officer.
 inline constexpr Request<DeleteAllianceCommentReq, CommonResp> REQUEST_DELETE_COMMENT{82};
-// Post on a player's message board.
+// Post on the message board of any player.
 inline constexpr Request<AddCommentReq, AddCommentResp> REQUEST_ADD_USER_COMMENTS{127};
-// Delete a post of a player's message board.
+// Delete a post on the player's own message board.
 inline constexpr Request<DeleteCommentReq, CommonResponse> REQUEST_DEL_USER_COMMENTS{128};
-// Fetch a player's message board.
+// Fetch the message board of any player.
 inline constexpr Request<GetCommentInfoReq, GetCommentInfoResp> REQUEST_QUERY_USER_COMMENTS{129};
 
 }  // namespace msg

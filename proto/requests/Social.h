@@ -32,7 +32,7 @@ inline constexpr Request<InviteSocialAccountReq, CommonResponse> REQUEST_INVITE_
 inline constexpr Request<GetSocialInviteGrowthRewardReq, CommonResponse> REQUEST_GET_SOCIAL_INVITE_GROWTH_REWARD{162};
 // Report a new highest number of friends, which unlocks rewards.
 inline constexpr Request<unloadSocialFriendAmountReq, CommonResponse> REQUEST_UNLOAD_SOCIAL_FRIEND_AMOUNT{164};
-// Fetch a player's public data. Players also get the numbers of their own gifts of the day.
+// Fetch the public data of any player, or the player's own with the gifts sent and opened today.
 inline constexpr Request<getSocialUserInfoReq, CommonSocialUserInfoResp> REQUEST_GET_SOCIAL_USER_INFO{165};
 // Fetch the addresses of players' portraits.
 inline constexpr Request<GetPhotoUrlReq, GetPhotoUrlResp> REQUEST_GET_PHOTO_URL{166};
