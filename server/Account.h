@@ -19,7 +19,7 @@ using OnLogin = Listener<struct Login, World&, Player&>;  // a player enters the
 std::string issueToken(Player& player);
 bool hasToken(const Player& player, std::string_view token);
 
-// Checks the token of the phone's own login. The first token of a player stays the valid one.
+// Checks the token of a login with a platform account. The first token of a player stays the valid one.
 bool hasSdkToken(Player& player, std::string_view token);
 // Derives a password from the token, for players who have not chosen one. A repeated request gets the same one.
 std::string passwordOf(std::string_view sdkToken);

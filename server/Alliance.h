@@ -37,13 +37,13 @@ inline void tellAlliance(World& world, const Player& member, const msg::Alliance
 int foundAlliance(World& world, Player& founder, const msg::AllianceInfo& identity);
 // `by` is the officer who accepts the application, and whose client needs no push about it; 0: none.
 int joinAlliance(World& world, Player& player, int64_t allianceId, int64_t by = 0);
-// The player joins at once if the alliance is open or has invited them.
+// Applies for membership. The player joins at once if the alliance is open or has invited them.
 int applyToAlliance(World& world, Player& player, int64_t allianceId);
 int inviteToAlliance(World& world, const Player& officer, int64_t userId);
 void dropApplication(World& world, int64_t allianceId, int64_t userId, int64_t by = 0);
 
 // --- ranks and leaving
-// Sends the member no push except for the applications, which only officers see.
+// Sends the member no push about the new rank, only the applications, which officers see.
 void setRank(World& world, Player& member, int rank);
 void makeLeader(World& world, Player& member, int rankOfFormer);
 void leaveAlliance(World& world, Player& member);  // does not notify the leaving player

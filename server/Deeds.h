@@ -28,10 +28,10 @@ struct Deed {
         beatRebel,   // id: the rebel; level: its level
         scouted,
         wounded,    // id: the troop of another player, which can be repaired
-        wonBattle,  // against a player
+        wonBattle,  // a battle against another player
         ledRally,
         joinedRally,
-        captured,  // a commander
+        captured,  // the commander of another player
         wasCaptured,
         executed,
         wasExecuted,

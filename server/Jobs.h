@@ -18,7 +18,7 @@ void forgetJob(World& world, Player& player, int kind);
 // Returns the price in gold of skipping `seconds` of a job, whether it runs or is about to start.
 int64_t finishPrice(const World& world, const Player& player, int kind, double seconds);
 
-// Takes this price, and writes it to the answer. Refuses if the client has shown a lower one, such as before a buff ended.
+// Charges gold for skipping `seconds`. Refuses if the client has shown a lower price, such as before a buff ended.
 template <class Req, class Resp>
 int payForTime(const World& world, Player& player, int kind, double seconds, const Req& req, Resp& resp) {
     resp.set_gold(finishPrice(world, player, kind, seconds));

@@ -35,7 +35,7 @@ Place freeLandNear(const World& world, Place place);  // never in the forbidden 
 // Moves a city to a random free place, and notifies its owner.
 void banish(World& world, Player& player);
 
-// A player as others see them. Has the alliance twice, since messages use either the record or the plain fields.
+// Returns what others see of a player. Sets both `alliance_info` and the flat fields, since clients read one or the other.
 msg::PlayerInfo playerInfo(const World& world, const Player& player);
 
 // --- watching the map. This is not saved: a client registers again after each login.
@@ -44,7 +44,7 @@ void stopWatching(int64_t userId, rules::MapUnit unit);
 void stopWatching(int64_t userId);
 bool watches(int64_t userId, rules::MapUnit unit);
 
-// Notify the players who watch the place's block (of tiles and cities), or any part of the area (of marches and battles).
+// Send the change of a tile or a city to all who watch its block, and a march or a battle to all who watch a part of the area.
 void tellWatchers(World& world, Place place, const msg::NotifyMessageResp& news);
 void tellWatchers(World& world, int area, const msg::NotifyMessageResp& news);
 

@@ -66,7 +66,7 @@ void enter(World& world, Player& player, int64_t allianceId, int rank, int64_t b
     world.push(userId, USER_ID.id, news);
 }
 
-// A player who moves leaves the alliance, which belongs to one kingdom.
+// Removes players who move to another kingdom from their alliance, which belongs to one kingdom.
 const OnMove leaveOnMove{[](World& world, Player& was, Player& is) {
     withdraw(world, idOf(was));
     int64_t allianceId = allianceOf(was);

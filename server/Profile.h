@@ -6,7 +6,7 @@
 
 namespace server {
 
-// Only officers of the same alliance see whether a player is online, and the last logout. For the leader, all members do.
+// Returns a profile. Officers of the same alliance see when the player was last online; if it is the leader, all members do.
 msg::PlayerInfo profileOf(const World& world, const Player& player, const Player& viewer);
 
 void see(const World& world, Player& player);  // records that the player is online now

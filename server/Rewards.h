@@ -6,7 +6,7 @@
 
 namespace server {
 
-// Sends no push: the client applies the same reward itself on the answer to its request, or on a push from the caller.
+// Adds a reward without a push: the client adds it by itself, on the answer to its request or on a push from the caller.
 void give(World& world, Player& player, const rules::Reward& reward);
 
 void giveAndNotify(World& world, Player& player, const std::vector<rules::Amount>& items);

@@ -39,7 +39,7 @@ class Server {
     void dieAnswering() { dies = true; }        // kills the server when half of the next answer is sent
     void stall(bool yes) { stalled = yes; }     // whether to stop reading and sending
     void cut();                                 // closes all connections
-    void cutChat();                             // closes the connections of the chat
+    void cutChat();
     void pushToAll(int notifyId, const std::string& body);
     void sendRaw(const std::string& bytes);  // to every player
 

@@ -8,7 +8,7 @@
 
 namespace server {
 
-// Deeds and battles are counted by listeners; call this for everything else.
+// Adds to a statistic. Call it only for what is neither a deed nor a battle: listeners count those.
 void countStatistic(Player& player, const char* property, int64_t num = 1);
 
 int64_t statisticOf(const Player& player, const std::string& property);

@@ -1,4 +1,4 @@
-// What the bots do on their own, one deed after another, so that the host sees every part of the game.
+// The actions that bots begin by themselves, in turn. They show every part of the game to the host, the human player near them.
 #include <algorithm>
 #include <cmath>
 
@@ -28,7 +28,7 @@ using namespace rules;
 
 constexpr Amount PARTY{LIGHT_TANK, 200};
 
-// Marches on the host's city with `times` its force. Uses the lowest tanks with which that fits into one march.
+// Attacks the host with `times` the force of their city, using the lowest type of tanks that fits into one march.
 bool comeAgainstHost(const BotGroup& bots, const Player& rival, int kind, double times) {
     World& world = bots.world;
     bool withCommander = kind == MARCH_ATTACK;
@@ -151,7 +151,7 @@ void rallyAgainstHost(const BotGroup& bots) {
     grant(bots, respite);
 }
 
-// What a bot does to the host as king. Allies get no bad titles and pay no tax.
+// As king, gives the host a title and a gift, and taxes their alliance. Allies get no bad titles and pay no tax.
 void rule(const BotGroup& bots, int64_t king) {
     World& world = bots.world;
     const Player& host = bots.host();
@@ -166,7 +166,8 @@ void rule(const BotGroup& bots, int64_t king) {
     if (!held || (isFriend && !held->ifGood)) act(world, king, msg::REQUEST_KINGDOM_SET_TITLE, title);
     msg::SendWonderGiftReq gift;
     gift.set_user_id(idOf(host));
-    if (act(world, king, msg::REQUEST_GIFT_WONDER_FEAT_HERO, gift).result() != done) return;  // once per truce, like the tax
+    if (act(world, king, msg::REQUEST_GIFT_WONDER_FEAT_HERO, gift).result() != done)
+        return;  // the gift and the tax are due once per truce
     if (isFriend) return;
     msg::ImposeAllianceTaxReq tax;
     tax.set_alliance_id(allianceOf(host));
@@ -179,7 +180,7 @@ void reachForTheThrone(const BotGroup& bots) {
     auto members = bots.founded(bots.record().conquests() % 2);
     auto isOnTheWay = [&](const Leg& leg) { return isToHeadquarters(leg) && bots.includes(leg.user_id()); };
     if (headquarters.phase != KingDomState::IDLE || members.empty()) return;
-    if (!legsWhere(bots.world, isOnTheWay).empty()) return;  // a march there takes longer than a round
+    if (!legsWhere(bots.world, isOnTheWay).empty()) return;  // the last attack is still on its way
     if (bots.send(*members.front(), {MARCH_ATTACK, getKingDomPosition(bots.kingdom), {LIGHT_TANK, 1000}}))
         bots.edit().set_conquests(bots.record().conquests() + 1);
 }

@@ -128,7 +128,7 @@ json saidAlready(const World& world, int64_t room, const Player& speaker, const 
     return {};
 }
 
-// Checks the speaker's present id: the message may have one from before a move to another kingdom.
+// Whether the reader has blocked the speaker, who may have got a new id since, by moving to another kingdom.
 bool isBlocked(const World& world, const Player& reader, const std::string& said) {
     const Player* speaker = world.findPlayer(json::parse(said).value("from", int64_t()));
     return speaker && hasBlocked(reader, idOf(*speaker));

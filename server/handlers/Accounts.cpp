@@ -81,7 +81,7 @@ const Route enrol{"POST", "/register", [](World& world, const WebRequest& reques
                       return welcome(player, password);
                   }};
 
-// Logs in with a token from the phone's own login. A user who comes for the first time gets a new city.
+// Logs in with a platform account and its token. A user who comes for the first time gets a new city.
 WebReply loginFromPhone(World& world, const WebRequest& request) {
     std::string name = field(request, "sdk") + ":" + field(request, "channelUserId"), token = field(request, "token");
     if (field(request, "channelUserId").empty() || token.empty()) return reply(badForm);

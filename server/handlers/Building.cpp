@@ -99,7 +99,7 @@ int work(World& world, Player& player, const msg::UpgradeBuildingReq& req, msg::
     if (findJob(player, rules::BlockStateConfig::BUILD)) return jobRuns;
     auto& all = *player.mutable_game()->mutable_buildings();
     auto building = std::find_if(all.begin(), all.end(), [&](auto& other) { return other.pos_id() == req.pos_id(); });
-    // The player may have changed this slot on another device.
+    // Refuses if the player has changed this slot on another device.
     int64_t standing = building == all.end() ? 0 : building->id();
     if (req.has_build_id() && req.build_id() != standing) return standing ? int(siteTaken) : int(badRequest);
     if (building == all.end()) {

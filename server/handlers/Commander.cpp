@@ -1,4 +1,4 @@
-// The commander: skills, equipment, what other players see, and the two ways back from an execution.
+// The commander: skills, equipment, what other players see, and reviving or replacing an executed one.
 #include "server/Commander.h"
 
 #include <algorithm>

@@ -44,7 +44,7 @@ int list(World& world, Player& player, const msg::CommonReq&, msg::GetEventListR
     return done;
 }
 
-// Points that a member has scored for an alliance. Data of earlier versions has only the total.
+// Returns the points that a member has scored for an alliance. Data of earlier versions has only the total.
 int64_t contributionOf(const state::Entrant& member, int64_t allianceId) {
     const auto& contributed = member.contributed();
     auto found = contributed.find(allianceId);

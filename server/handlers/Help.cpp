@@ -22,7 +22,7 @@ using rules::HelpType;
 
 auto& helpsOf(Player& player) { return *player.mutable_game()->mutable_alliance_data()->mutable_helps(); }
 
-// The lower 32 bits are the id of the player who asks.
+// Returns the id of a request for help: the kind of job and, in the lower 32 bits, the player's id.
 int64_t helpIdOf(const Player& player, int type) { return int64_t(type) << 32 | idOf(player); }
 
 msg::HelpInfo describe(const Player& player, int type) {

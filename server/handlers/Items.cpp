@@ -60,7 +60,7 @@ const ItemUse vipTime{Kind::activeVip, [](World& world, Player& player, int item
                           return done;
                       }};
 
-// The client knows the contents of a fixed chest and adds them by itself, so the answer does not list them.
+// Opens a chest with fixed contents. The client adds them by itself, so the answer does not list them.
 const ItemUse fixedChest{Kind::openChest, [](World&, Player& player, int itemId) -> int {
                              if (rules::cityPackLevel(itemId) > cityLevel(player)) return requirementsMissing;
                              for (const auto& [id, num] : rules::contentsOf(getItem(itemId))) giveItem(player, id, num);

@@ -41,8 +41,8 @@ std::vector<int64_t> chosenKeys(const World& world, const Player& player, const 
     return keys;
 }
 
-// Lists newer mails right from the client's latest one on, so that its list has no gap. Otherwise, returns the newest page of the
-// older ones.
+// Returns the mails that follow the client's latest one, without a gap, or the page before its oldest one. A client that has none
+// gets the newest page.
 int list(World& world, Player& player, const msg::GetMailListRequest& req, msg::GetMailListResponse& resp) {
     auto mails = mailsIn(world, player, req.tab_type());
     int64_t known = req.last_instance_id();
@@ -70,7 +70,7 @@ int discard(World& world, Player& player, const msg::DeleteMailRequest& req, msg
     return done;
 }
 
-// Collected mails get new ids: the client fetches only mails that are newer than its latest one.
+// Moves mails to the collection under new ids: the client fetches only mails that are newer than its latest one.
 int collect(World& world, Player& player, const msg::MailMarkRequest& req, msg::CommonResp&) {
     if (req.tab_type() == rules::MAIL_COLLECTED) return collectedAlready;
     auto keys = chosenKeys(world, player, req);

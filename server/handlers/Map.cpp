@@ -49,8 +49,8 @@ const Handler unregister{msg::REQUEST_UNREGISTER_MAP_DETAIL_MESSAGE,
                              return done;
                          }};
 
-// Camps, and troops that wait in an ally's rally, do not count: they stay where they are, and later return to the city's new
-// place.
+// Whether troops are marching, or the player leads a rally. Other troops can stay where they are while the city moves: they
+// return to its new place.
 bool hasTroopsOnTheirWay(const Player& player) {
     const auto& legs = player.game().troop_info().march_info();
     return std::any_of(legs.begin(), legs.end(), [](auto& leg) { return rules::isWalking(leg.march_type()) || leadsRally(leg); });

@@ -16,7 +16,7 @@ namespace server::prison {
 
 namespace {
 
-// Every player may see the prisoners of every other.
+// Lists the prisoners of any player.
 int list(World& world, Player&, const msg::getPrisonListRequest& req, msg::getPrisonListResponse& resp) {
     const Player* captor = world.findPlayer(req.user_id());
     if (!captor) return noSuchPlayer;

@@ -61,7 +61,7 @@ const state::QuizContest& enter(World& world, const Player& player) {
     return contest;
 }
 
-// Players are ranked and rewarded only in their current kingdom.
+// Moves a player's entry to the contest of the new kingdom: players are ranked and rewarded only there.
 const OnMove placeFollows{[](World& world, Player& was, Player& is) {
     auto left = world.find<state::QuizContest>(kingdomOf(was));
     int at = left ? entryOf(*left, was) : -1;
@@ -156,7 +156,7 @@ int status(World& world, Player& player, const msg::GetQuizStatusReq&, msg::GetQ
 
 double endOf(const state::QuizContest& contest) { return double(contest.end_time()); }
 
-// The entries stay until the next contest, so that players can look up their results.
+// Ends a contest, and rewards the players. The entries stay until the next one, so that players can look up their results.
 void finish(World& world, int64_t kingdom) {
     auto& contest = world.edit<state::QuizContest>(kingdom);
     int place = 0;

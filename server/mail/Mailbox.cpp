@@ -56,7 +56,7 @@ double expiryOf(const state::Mail& mail) {
     return stays ? 0 : mail.met() + rules::constant(rules::Constant::mailActiveTime);
 }
 
-// A connected client still counts expired mails, so they are only marked.
+// Deletes an expired mail, or only marks it while the player is connected: the client still counts it.
 void expire(World& world, int64_t key) {
     if (world.isConnected(ownerOfMail(key))) world.edit<state::Mail>(key).set_expired(true);
     else world.erase<state::Mail>(key);

@@ -67,7 +67,7 @@ msg::WonderInfo wonderInfo(const World& world, int area) {
     return info;
 }
 
-// First adds what the city has produced, since titles change the production.
+// Changes a player's title, after adding what the city has produced: titles change the production.
 void setTitleOf(World& world, int64_t userId, int titleId) {
     Player* player = world.editPlayer(userId);
     if (!player) return;
@@ -169,8 +169,8 @@ const OnChange followLeader{[](World& world, const Player* before, Player& playe
     if (!leader) OnTruce::tell(world, area);
 }};
 
-// Clients keep the list of titles, with names. The king is left out: clients request that name, and would take a push of the
-// king's record for a new term.
+// Sends the new name or tag of a title's holder, since clients store them. Not for the king: clients request that name, and would
+// take a push of the king's record for a new term.
 const OnChange renameHolder{[](World& world, const Player* before, Player& player) {
     auto tagOf = [](const Player& holder) { return holder.game().user_info().user_alliance_info().abbr(); };
     if (!before || (nameOf(*before) == nameOf(player) && tagOf(*before) == tagOf(player))) return;

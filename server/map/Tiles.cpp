@@ -108,7 +108,7 @@ void tellRebelGone(World& world, Place place, int rebelId) {
     tellWatchers(world, place, news);
 }
 
-// A camp hides what has grown on its tile. Notifies watchers when that shows again, and when a new camp covers a rebel.
+// Notifies watchers when a camp leaves a tile with a resource or a rebel, and when a new camp hides a rebel.
 const OnLeg campMoves{[](World& world, const Leg& ended, const Leg* next) {
     if (ended.march_type() == rules::MARCH_ENCAMP_MAP) tellWhatGrows(world, ended.src());
     if (!next || next->march_type() != rules::MARCH_ENCAMP_MAP) return;

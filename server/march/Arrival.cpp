@@ -124,8 +124,8 @@ void settleOn(World& world, const Leg& leg) {
     else goOn(world, leg, camp);
 }
 
-// Fights only the player whom the march was sent against. It turns back if another holds the tile, or if its enemy has left bare
-// land.
+// Takes a free tile, or fights for it if the target player holds it. Turns back if another player does, or if the target player
+// has left a tile without resources.
 void occupy(World& world, const Leg& leg) {
     TileContent content = contentAt(world, leg.dest());
     std::string holder = content.userId ? nameOf(*world.findPlayer(content.userId)) : "";

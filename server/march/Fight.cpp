@@ -66,7 +66,7 @@ void enlist(std::vector<Fighters>& fighters, const Table<UnitKind>& table, const
     }
 }
 
-// Rallies and reinforcements use the buffs of their side's leader, others their own.
+// Returns an army's special bonus. For rallies and reinforcements, the buffs of their side's leader decide, for others their own.
 Bonus bonusOf(const Army& army, const BuffSums& own, const BuffSums& leaders) {
     if (!army.leg) return {.defense = own.one(BuffDescIdConfig::city)};
     switch (army.leg->march_type()) {

@@ -23,7 +23,7 @@ msg::PlayerInfo holderOf(const World& world, int area);  // the king, or an empt
 // Stations reinforcements that have arrived, or sends them home if they are no longer welcome or there is no space.
 void station(World& world, const Leg& leg);
 
-// Call it when the headquarters has a new holder, who becomes the target of marches on the way. The former holder's
+// Applies a change of the headquarters' holder: marches on the way get the new one as their target, and the former holder's
 // reinforcements go home.
 void headquartersChanged(World& world, int area);
 

@@ -213,7 +213,7 @@ void tellStart(World& world, const Leg& leg) {
 
 void tellChange(World& world, const Leg& leg) { tellOthers(world, leg, Step::change); }
 
-// The owner is told of a reinforcement's end only if it has turned back: the client takes this message for a return, and notices
+// Notifies the owner of a reinforcement's end only if it has turned back: the client takes this message for a return, and notices
 // an arrival by itself.
 void tellEnd(World& world, const Leg& leg, Ending how) {
     msg::UserNotifyMessageResp news;

@@ -6,11 +6,11 @@
 namespace server {
 
 void tellStart(World& world, const Leg& leg);
-void tellChange(World& world, const Leg& leg);  // not for the owner, who knows already
+void tellChange(World& world, const Leg& leg);  // notifies all players concerned except the owner
 void tellEnd(World& world, const Leg& leg, Ending how);
 
-// Call it when the target has joined another alliance, or the headquarters has a new holder: others are warned from now on. A
-// waiting rally is disbanded if its target has become an ally.
+// Updates a march, and the warnings of it, after its target has joined another alliance or the headquarters has a new holder.
+// Disbands a waiting rally if its target has become an ally.
 void retarget(World& world, Leg leg, const msg::PlayerInfo& target);
 
 // Updates the warnings of marches by and against a player who has changed alliances.

@@ -78,7 +78,7 @@ const OnChange targetMoves{[](World& world, const Player* before, Player& player
             leader.march_type() == MARCH_ENCAMP_RALLY ? leaveRally(world, leader) : endDefence(world, leader);
 }};
 
-// Camps and rallies show the player's current name.
+// Updates the name of a player in their camps and rallies.
 const OnChange followName{[](World& world, const Player* before, Player& player) {
     if (!before || nameOf(*before) == nameOf(player)) return;
     auto isNamed = [&](const Leg& leg) { return leg.user_id() == idOf(player) && (isCamp(leg.march_type()) || leadsRally(leg)); };
@@ -162,7 +162,7 @@ void arriveAtRally(World& world, const Leg& member) {
 
 void setOff(World& world, const Leg& leader) {
     for (const Leg& leg : rallyLegs(world, leader.user_id()))
-        if (leg.march_type() == MARCH_RALLY) leaveRally(world, leg);  // still on its way: too late
+        if (leg.march_type() == MARCH_RALLY) leaveRally(world, leg);  // these troops come too late for the rally
     std::vector<Leg> legs = rallyLegs(world, leader.user_id());
 
     const Player& player = *world.findPlayer(leader.user_id());

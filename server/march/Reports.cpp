@@ -124,8 +124,8 @@ void reportBattle(World& world, const Battle& battle) {
                   {"inStrongHold", battle.inStrongHold()},
                   {"attackerResult", resultOf(world, battle, attackers, defenders)},
                   {"defenderResult", resultOf(world, battle, defenders, attackers)}}}};
-    if (battle.inStrongHold()) report["defenderPlayerInfo"].update(report::position(battle.place));  // it may have moved
-    auto send = [&](int64_t userId, int kind) {  // adds what only this player is told
+    if (battle.inStrongHold()) report["defenderPlayerInfo"].update(report::position(battle.place));  // the city may have moved
+    auto send = [&](int64_t userId, int kind) {  // adds the parts that are only for this player
         Json own = report;
         if (battle.endsTruce && userId == battle.winners().leader()) own["truceEnded"] = true;
         if (battle.banishedTo && userId == defenders.leader()) own["movedTo"] = report::position(*battle.banishedTo);

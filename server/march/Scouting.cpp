@@ -20,7 +20,7 @@ using report::Json;
 
 namespace {
 
-constexpr int FAKED = 2;  // a player with the buff `fake` shows so many times the troops
+constexpr int FAKED = 2;  // factor for the troops in a report if their owner has the buff `fake`
 
 bool runs(const Player& player, int buffId) {
     return std::ranges::any_of(player.game().shop_buffers(),

@@ -94,7 +94,7 @@ const OnChange moveWithTheCity{[](World& world, const Player* before, Player& ca
 
 // --- the capture
 
-// The commander of a small city is never executed, only held until the release.
+// Sets the times of execution and release. The commander of a small city is never executed.
 void sentence(const World& world, const Player& captor, const Player& owner, msg::PrisonHero& prisoner) {
     const auto& times = rules::getPrisonTime(prisoner.hero_level());
     double sooner = rules::getEffect(rules::BUILDING_ID_PRISON, maxLevel(captor, rules::BUILDING_ID_PRISON)) +

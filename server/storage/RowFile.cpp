@@ -47,8 +47,8 @@ bool RowFile::Failure::isDamage() const {
 void RowFile::End::operator()(sqlite3* file) const { sqlite3_close(file); }
 void RowFile::End::operator()(sqlite3_stmt* statement) const { sqlite3_finalize(statement); }
 
-// Opens the file for this process alone: its log then needs no shared memory, and what has been read stays cached, so that a
-// sector that goes bad later does no harm before the next start.
+// Locks the file for this process. So the log needs no shared memory, and SQLite keeps its cache: if a disk sector fails later,
+// the server can run on until its next start.
 RowFile::RowFile(const std::string& path, Use use) {
     sqlite3* opened = nullptr;
     int how = use == toRead ? SQLITE_OPEN_READONLY | SQLITE_OPEN_URI : SQLITE_OPEN_READWRITE;
@@ -119,7 +119,7 @@ void RowFile::read(Content& content) {
     try {
         readRows(content, "SELECT type, id, message, sum FROM world ORDER BY type, id");
     } catch (const Failure&) {
-        try {  // backwards, for the rows behind the damage
+        try {  // reads backwards, to get the rows behind the damage
             readRows(content, "SELECT type, id, message, sum FROM world ORDER BY type DESC, id DESC");
         } catch (const Failure&) {
         }

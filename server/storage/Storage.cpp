@@ -27,7 +27,8 @@ namespace fs = std::filesystem;
 bool isThere(const std::string& path) { return ::access(path.c_str(), F_OK) == 0; }
 
 std::string explain(fs::path path, int error) {
-    while (!isThere(path) && path.has_parent_path()) path = path.parent_path();  // a missing file: its folder is the cause
+    while (!isThere(path) && path.has_parent_path())
+        path = path.parent_path();  // if the file is missing, its folder is the cause
     struct stat found {};
     bool isForeign = ::stat(path.c_str(), &found) == 0 && found.st_uid != ::geteuid();
     switch (error) {
@@ -228,7 +229,7 @@ void Storage::recover(const RowFile::Failure& failure, RowFile::Content& content
         former.rows = std::move(content.rows);
     }
     if (std::ranges::none_of(former.rows, isShared)) {
-        if (unread) throw std::runtime_error(explain(path, unread));  // the file may be readable again tomorrow
+        if (unread) throw std::runtime_error(explain(path, unread));  // the disk may be able to read the file later
         next = "A new world begins.";
         former.rows.clear();
     }
