@@ -166,8 +166,7 @@ void rule(const BotGroup& bots, int64_t king) {
     if (!held || (isFriend && !held->ifGood)) act(world, king, msg::REQUEST_KINGDOM_SET_TITLE, title);
     msg::SendWonderGiftReq gift;
     gift.set_user_id(idOf(host));
-    if (act(world, king, msg::REQUEST_GIFT_WONDER_FEAT_HERO, gift).result() != done)
-        return;  // the gift and the tax are due once per truce
+    if (act(world, king, msg::REQUEST_GIFT_WONDER_FEAT_HERO, gift).result() != done) return;  // one gift and tax per truce
     if (isFriend) return;
     msg::ImposeAllianceTaxReq tax;
     tax.set_alliance_id(allianceOf(host));

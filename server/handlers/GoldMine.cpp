@@ -23,7 +23,7 @@ constexpr size_t DAILY_GOLD = 1;  // index in the effects of the mine
 int mineLevel(const Player& player) { return maxLevel(player, rules::BUILDING_ID_GOLDEN); }
 int64_t milliseconds(const World& world) { return int64_t(world.now() * 1000); }
 
-// Returns the counts of gifts that the player has sent and opened, after removing those of earlier days.
+// Returns the counts of gifts that the player has sent and opened today.
 msg::SocialUserInfo& renewedCounts(World& world, Player& player) {
     auto& counts = *player.MutableExtension(state::social)->mutable_counts();
     if (rules::isNewSocialDay(double(counts.last_send_gift_time()) / 1000, world.now())) counts.clear_receiver_birth_id_list();

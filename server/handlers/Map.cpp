@@ -49,8 +49,7 @@ const Handler unregister{msg::REQUEST_UNREGISTER_MAP_DETAIL_MESSAGE,
                              return done;
                          }};
 
-// Whether troops are marching, or the player leads a rally. Other troops can stay where they are while the city moves: they
-// return to its new place.
+// Whether troops are marching, or the player leads a rally. Others may stay out, and later return to the city's new place.
 bool hasTroopsOnTheirWay(const Player& player) {
     const auto& legs = player.game().troop_info().march_info();
     return std::any_of(legs.begin(), legs.end(), [](auto& leg) { return rules::isWalking(leg.march_type()) || leadsRally(leg); });
@@ -83,8 +82,8 @@ Player& emigrate(World& world, Player& player, int kingdom) {
     return world.move(idOf(player), kingdom);
 }
 
-// If the client showed the free teleport of newcomers, but the city has outgrown it since, the request is refused: the player
-// must not pay for another item unasked.
+// Takes the free teleport of newcomers, or a normal one. Refuses if the client showed the free one, but the city has outgrown it
+// since: the player must not pay unasked.
 int payForTeleport(Player& player, int shownItem) {
     bool isNew = maxLevel(player, rules::BUILDING_ID_STRONG_HOLD) < rules::NEWBIE_ENDS;
     if (isNew && addItem(player, rules::NEWBIE_TELEPORT, -1)) return done;

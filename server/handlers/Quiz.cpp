@@ -156,7 +156,7 @@ int status(World& world, Player& player, const msg::GetQuizStatusReq&, msg::GetQ
 
 double endOf(const state::QuizContest& contest) { return double(contest.end_time()); }
 
-// Ends a contest, and rewards the players. The entries stay until the next one, so that players can look up their results.
+// Ends a contest, and rewards the players. They can look up their results until the next one.
 void finish(World& world, int64_t kingdom) {
     auto& contest = world.edit<state::QuizContest>(kingdom);
     int place = 0;

@@ -107,7 +107,7 @@ void deliverAllPaid(World& world, Player& player) {
     for (const auto& paid : waiting.paid()) deliver(world, player, paid);
 }
 
-// Delivers a paid order. The app store may report a payment more than once: only the first report finds the order.
+// Accepts the report of a payment. The app store may send it more than once: only the first one finds the order.
 const Route payment{"POST", "/pay/", [](World& world, const WebRequest& request) {
                         int64_t number = 0;
                         if (auto named = request.form.find("order"); named != request.form.end())

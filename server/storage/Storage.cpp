@@ -27,8 +27,7 @@ namespace fs = std::filesystem;
 bool isThere(const std::string& path) { return ::access(path.c_str(), F_OK) == 0; }
 
 std::string explain(fs::path path, int error) {
-    while (!isThere(path) && path.has_parent_path())
-        path = path.parent_path();  // if the file is missing, its folder is the cause
+    while (!isThere(path) && path.has_parent_path()) path = path.parent_path();  // a missing file: its folder is the cause
     struct stat found {};
     bool isForeign = ::stat(path.c_str(), &found) == 0 && found.st_uid != ::geteuid();
     switch (error) {
@@ -273,7 +272,7 @@ void Storage::mend(RowFile::Content& content) {
     std::vector<Row>& rows = content.rows;
     std::vector<Row> found;
     content.gaps.erase(std::unique(content.gaps.begin(), content.gaps.end()), content.gaps.end());
-    const bool isSharedHurt = std::ranges::count_if(rows, isShared) == 1;  // `World::write` stores two
+    const bool isSharedHurt = std::ranges::count_if(rows, isShared) == 1;  // clock and counters are stored twice
     for (size_t gap : content.gaps) {
         const size_t before = found.size();
         for (const Row& row : former) {
