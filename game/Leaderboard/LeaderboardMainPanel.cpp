@@ -14,7 +14,7 @@ using engine::Label, engine::TableView;
 
 namespace {
 
-// All rankings of players and alliances, each with its leader. Opening a tab requests its data, unless it is filled already.
+// All rankings of players and alliances, each with its leader.
 class LeaderboardMainPanel : public CommonTopPanel {
  public:
     LeaderboardMainPanel() : CommonTopPanel("LeaderboardMainPanel", GetLanByKey("排行榜")) {}

@@ -15,6 +15,6 @@ struct Claim {
     rules::Amount item;
     bool forStreak = false;  // the last claim on a day that is a milestone of the streak
 };
-void getRewardInfo(std::function<void(std::optional<Claim>)> ended);  // gets no claim if the request fails
+void getRewardInfo(std::function<void(std::optional<Claim>)> ended);  // `ended` gets no claim if the request fails
 
 }  // namespace LoginRewardHelper

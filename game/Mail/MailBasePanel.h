@@ -1,5 +1,4 @@
-// The list of one tab of the mailbox. It starts with the newest mails that MailHelper has. Pulling the list past its end appends
-// older ones, from MailHelper or from the server.
+// The list of one tab of the mailbox. Pulling it past its end appends older mails, from MailHelper or from the server.
 #pragma once
 
 #include <set>
@@ -14,7 +13,7 @@ class MailBasePanel : public Screen {
 
     void show();
     void hide();
-    void showSigns();  // after `rows` or the marks of mails have changed
+    void showSigns();  // call it when `rows` or the state of a mail has changed
 
     // --- the batch bar
     bool isChoosing() const { return choosing; }

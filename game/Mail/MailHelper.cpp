@@ -259,7 +259,7 @@ void requestSendMail(const Letter& letter, std::function<void()> sent) {
     bool toAlliance = letter.receiver.sendMailType == rules::MAIL_TO_ALLIANCE;
     bool isAnswer = !toAlliance && letter.answers && letter.receiver.id == letter.answers->sendId;
     if (toAlliance || isAnswer || !letter.receiver.id) return post(letter, isAnswer, std::move(sent));
-    // Letters are addressed by name. The receiver may have another name by now, so look it up by the id.
+    // Letters are addressed by name, which may have changed: look it up by the id.
     auto address = [letter, sent](const msg::PlayerInfo& receiver) {
         if (hasMovedAway(receiver)) return;
         Letter addressed = letter;

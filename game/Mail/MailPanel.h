@@ -1,5 +1,4 @@
-// The mailbox: four tabs with lists of mails, and a bar with actions for the selected ones. It opens on the tab that was shown
-// last.
+// The mailbox: four tabs with lists of mails, and a bar with actions for the selected ones. Opens on the last shown tab.
 #pragma once
 
 #include <array>

@@ -1,5 +1,4 @@
-// The details of a battle report: for each player and kind of unit, how many survived and how many were lost. After a battle with
-// rebels, only the player's own side.
+// The details of a battle report: survivors and losses by player and kind of unit. Against rebels, only the player's side.
 #pragma once
 
 #include <array>

@@ -108,8 +108,7 @@ void MailWritePanel::setReceiver(Receiver receiver) {
     node<EditBox>("consigneeInput").setText(letter.receiver.name);
 }
 
-// Follows a new name of the player's alliance. If the player has left the alliance, restores the former receiver or clears the
-// box.
+// Updates the name of the player's alliance. If the player has left the alliance, restores the former receiver or clears the box.
 void MailWritePanel::refresh() {
     const Receiver& receiver = letter.receiver;
     if (receiver.sendMailType != rules::MAIL_TO_ALLIANCE) return;
@@ -149,7 +148,7 @@ std::string MailWritePanel::allianceMatch() const {
     return name == rules::folded(AllianceDataHelper::getAllianceName()) ? GetLanByKey("名称") : "";
 }
 
-// Asks whether a typed name that is also the alliance's means the alliance or a player.
+// If the typed name may mean the player's alliance, asks whether it does.
 void MailWritePanel::receiverEntered() {
     std::string which = allianceMatch();
     if (which.empty()) return;

@@ -29,7 +29,7 @@ namespace {
 constexpr float least = 1.2f, most = 2;  // zoom
 constexpr int TAG_SKY_LAYER = 4000;      // above all slots, ornaments and trains
 constexpr int commandCenter = 1, wall = 2, lastOfTheCity = 27, firstFarm = 29;
-constexpr float pressing = .4f, opening = .5f;  // seconds that a tapped building stays dark, and then that its page takes to open
+constexpr float pressing = .4f, opening = .5f;  // seconds until a tapped building opens its page, then until the next tap counts
 
 City* city = nullptr;
 
@@ -53,7 +53,7 @@ constexpr std::pair<int, int> workplaces[] = {{BlockStateConfig::TRAINING_TROOPS
                                               {BlockStateConfig::CRAFT_EQUIP, rules::BUILDING_ID_FORGE}};
 constexpr int producers[] = {rules::BUILDING_ID_FARM, rules::BUILDING_ID_WOOD, rules::BUILDING_ID_OIL, rules::BUILDING_ID_ORE};
 
-// Adds mirror images of the tiles at the edges. They are visible for a moment when the player drags the map too far.
+// Adds mirror images of the tiles at the edges, which appear when the player drags the map too far.
 void mirrorEdges(engine::Node& land) {
     std::vector<engine::Sprite*> tiles;
     for (auto& child : land.children())
@@ -229,7 +229,7 @@ Slot* City::slotAt(Vec2 at) {
     return sign ? sign : foremost(&Slot::isHit);
 }
 
-// Gives the tap to what the player sees there, workers included. While the tutorial frames a slot, every tap is for that slot.
+// Gives the tap to the building or worker that the player sees there. While the tutorial frames a slot, it gets every tap.
 void City::tap(Vec2 at) {
     if (engine::Stage::get().now() < ignoreTapsUntil) return;
     if (const engine::Node* framed = MainScene::framed())
@@ -255,7 +255,7 @@ Vec2 City::tapPointOn(const engine::Node& place, Vec2 wanted) {
     return wanted;
 }
 
-// Opens the page of a slot. Until then, the city ignores other taps.
+// Opens the page of a slot. Until it is open, the city ignores other taps.
 void City::press(Slot& slot) {
     int step = MainScene::guideStep(), posId = slot.posId;
     if (step <= 1004 && posId <= lastOfTheCity) return;
@@ -266,7 +266,7 @@ void City::press(Slot& slot) {
     opensAt = now + (shown ? pressing : 0);
     ignoreTapsUntil = opensAt + opening;
     auto open = [posId] {
-        if (!CCDialogManager::getDialogNum()) openSlot(posId);  // an open dialog: the player has gone on, or must read it first
+        if (!CCDialogManager::getDialogNum()) openSlot(posId);  // the player has opened a dialog, or must read one first
     };
     shown ? onTouchEffectAction(slot.node, open, pressing / 2) : open();
 }

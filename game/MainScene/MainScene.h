@@ -45,7 +45,7 @@ void forgetTap();                     // cancels the tap that is about to open a
 engine::Vec2 tapPointOn(const engine::Node& place, engine::Vec2 wanted);
 
 // --- hooks for other modules
-inline Hook<void()> guide;                  // continues the tutorial; without a tutorial, the player can do everything
+inline Hook<void()> guide;                  // continues the tutorial, if it is not over
 inline Hook<const engine::Node*()> framed;  // the only node that the tutorial lets the player tap
 inline Hook<void(int posId)> tileTapped;    // for the mission guide
 inline Hook<bool(int posId)> leadsTo;       // whether the mission guide's arrow points at the slot

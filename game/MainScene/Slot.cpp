@@ -117,7 +117,7 @@ void Slot::addBuildTipSig() {
     if (busy) sign->get<engine::Sprite>("buildingIcon").setPicture("city_sign_work.png");
     else sign->get<engine::Label>("levelLabel").setText(std::to_string(std::max(level, 1)));
     sign->setFloating(true);
-    // In front of the slot's front corner, or of the main gate, where the sign hides nothing.
+    // Puts the sign at the slot's front corner, or at the main gate, where it hides nothing.
     tip = &put(sign, posId == 2 ? Vec2{235, 80} : Vec2{node.size().w / 2, node.size().h * .15f}, Z_LVICON);
     setSignScale(signScale);
 }

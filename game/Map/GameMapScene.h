@@ -18,12 +18,12 @@ namespace GameMapScene {
 void show(rules::Place place);
 
 bool gotoTiledPos(rules::Place place);  // only moves the map; false, with a notice, if the place does not exist
-void onHomeBtnClicked();                // to the player's city
+void onHomeBtnClicked();                // shows the player's city
 void reload();                          // call it after a reconnect, or when the game comes back from the background
 
 GameTmxMap* getGameTmxMap(int area);  // nullptr if the area is not in view
 void addBattleEffect(rules::Place city, int64_t defendTime, bool won);
-std::optional<rules::Place> getNearestResTile();  // to the player's city
+std::optional<rules::Place> getNearestResTile();  // a free tile, the nearest to the player's city
 
 // --- for switching between city and map
 engine::Ref<engine::Node> make(const msg::Point* at);  // a new scene, centred on `at`; nullptr: on the player's city

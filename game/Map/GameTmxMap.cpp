@@ -223,8 +223,8 @@ void GameTmxMap::listen() {
             for (const Record& record : records) handle(record);
         });
     };
-    // `take` removes the known thing on the tile of `pushed`: with `other`, only if it is another thing, else only if it is the
-    // same. The push for a new thing may come before the one that removes the old thing.
+    // `take` removes the known thing on the tile of `pushed` if it is another thing (`other`) or the same one (not `other`). The
+    // push for a new thing may come before the one that removes the old thing.
     auto take = [this](auto& records, const auto& pushed, rules::MapChildTag thing, bool other) {
         auto found = records.find(pushed.position());
         if (found == records.end() || isOther(found->second, pushed) != other) return;

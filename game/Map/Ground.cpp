@@ -15,7 +15,7 @@ namespace {
 
 constexpr int SIDE = rules::MapConfig::MAP_AREA_UNIT;
 constexpr float WIDTH = rules::MAP_TITLE::width, HEIGHT = rules::MAP_TITLE::height;
-constexpr float TALLEST = 2 * HEIGHT;  // height of the scenery, at most
+constexpr float TALLEST = 2 * HEIGHT;  // maximum height of the scenery
 constexpr int GRASSES = 2, FORESTS = 4;
 constexpr engine::Color FOREIGN{150, 150, 160}, BORDER{70, 160, 255};
 enum Salt : uint64_t { SOIL = 100, PATCHES, GRASS, MIRROR, ACROSS, DOWN, SHORE, SIZE };

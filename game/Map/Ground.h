@@ -1,7 +1,7 @@
 // The ground of one area: meadows, lakes with their shores, and the woods, hills and mountains on them.
 //
-// Tiles have no nodes or pictures of their own. The visible part is drawn from the terrain each time, so that the cost does not
-// depend on the size of the kingdom, and no two places look alike.
+// Tiles have no nodes. The visible part is drawn from the terrain each time, so that the cost does not depend on the size of the
+// kingdom.
 #pragma once
 
 #include <set>

@@ -120,7 +120,7 @@ void WorldMapHud::showWhereabouts() {
                      : captioned(GetLanByKey("距离"), std::to_string(int(distance))));
     Node& arrow = node("mapArrowSprite");
     arrow.setVisible(distance >= ARROW_FROM);
-    arrow.setRotation(float(rules::getAngle(home(), middle)) - 45 - 180);  // the picture of the arrow points down
+    arrow.setRotation(float(rules::getAngle(home(), middle)) - 45 - 180);  // points to the city; the picture points down
 }
 
 void WorldMapHud::slide(float to) {

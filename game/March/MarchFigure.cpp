@@ -81,7 +81,7 @@ const char* vehiclesOf(const MarchTroop& march) {
     }
 }
 
-// The vehicles of a march. Their position follows from the game's clock, so that it is right after any pause.
+// The vehicles of a march. Their position is calculated from the game's clock, so that pauses do no harm.
 class Walker : public Node {
  public:
     Walker(const MarchTroop& march, GameTmxMap& map)

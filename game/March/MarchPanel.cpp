@@ -307,7 +307,7 @@ bool MarchPanel::wasTooMany(int result) {
 }
 
 void MarchPanel::tellRoom(int64_t room) {
-    bool rally = marchType == MARCH_RALLY, noPlace = room >= total();  // the troops would fit: there are too many players
+    bool rally = marchType == MARCH_RALLY, noPlace = room >= total();  // the troops would fit, but not another player
     if (refuseIf(room <= 0, rally ? "达到集结士兵上限,不能继续派兵" : "增援部队数量超过上限") ||
         refuseIf(noPlace, rally ? "达到集结玩家上限,不能继续派兵" : "增援部队数量超过上限"))
         return;

@@ -105,7 +105,7 @@ void MarchTroop::setAlliance(const msg::UserAllianceInfo& alliance) {
 
 // --- troops and goods of the city
 
-// A rally's army has left the city before, and the load of a transport is paid when it is sent. So both deduct nothing here.
+// Deducts nothing for a rally's army, which left the city before, or a transport, whose load is paid when it is sent.
 void MarchTroop::depart() const {
     if (!isMine() || isBack()) return;
     switch (marchType()) {

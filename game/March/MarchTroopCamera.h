@@ -1,5 +1,4 @@
-// Follows a march: the map goes to it, and a card shows its owner, target and remaining time. The player can speed up or recall
-// their own marches here.
+// Follows a march: the map goes to it, and a card shows its details, with buttons to speed up or recall the player's own.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"

@@ -66,8 +66,7 @@ void remove(const MarchKey& key) {
     march.arrive();
 }
 
-// Removes a march unless it is on its way home: the push that ends the way out may come after that of the way home, which may
-// have the same id.
+// Removes a march unless it is already on its way home, which may have the same id: the pushes come in any order.
 void endWayOut(const MarchKey& key) {
     const MarchTroop* march = getTroopByKey(key);
     if (march && !march->isBack()) remove(key);
@@ -128,9 +127,9 @@ void reset(const msg::MarchInfo& record) {
     if (getTroopByKey(keyOf(record))) createTroopWithMarchInfo(record);
 }
 
-// Removes a march whose end the server reports. A reinforcement has then turned back; only `finished` reports an arrival.
+// Removes a march that the server has ended. For a reinforcement, this means that it has turned back, not arrived.
 void lose(const msg::MarchInfo& record) {
-    bool wayOut = record.duration() && !record.is_back();  // a record with nothing but ids ends the march that has them
+    bool wayOut = record.duration() && !record.is_back();  // a record with only ids ends the march in any case
     wayOut ? endWayOut(keyOf(record)) : remove(keyOf(record));
 }
 
@@ -170,8 +169,7 @@ auto forMine(void (*take)(const msg::MarchInfo&)) {
     };
 }
 
-// Whether a march from the map's data is to be shown. It must not be the player's own: those come by other pushes, and would be
-// applied twice.
+// Whether to show a march from the map's data. The player's own marches come by other pushes, and would be applied twice.
 bool isInSight(const msg::MarchInfo& record) {
     return GameMapScene::getGameTmxMap(record.src().d()) && record.user_id() != UserData::getUserId();
 }
@@ -344,7 +342,7 @@ void dispatchTroop(const MarchTarget& meant, const msg::DispatchTroopReq& req, s
             bool held = resp.has_march_info() ? resp.march_info().target_user_id() != 0 : fightOccupy;
             if (endsShield(type, held)) ShopBuffHelper::removeShieldBuff();
             if (applyCosts) applyCosts();
-            if (type != MARCH_SCOUT || !resp.has_march_info()) return;  // the server sends a push for all others
+            if (type != MARCH_SCOUT || !resp.has_march_info()) return;  // all other marches arrive by a push
             createTroopWithMarchInfo(resp.march_info());
             GameLayerPanel::update();
         };
@@ -388,7 +386,7 @@ void requestSyncTroop(const MarchKey& key) {
     msg::GetMarchSummaryInfoReq req;
     req.set_march_id(key.marchId);
     auto onData = [key](const msg::GetMarchSummaryInfoResp& resp) {
-        bool isMeant = keyOf(resp.march()) == key;  // the request has only the id, which is unique per owner
+        bool isMeant = keyOf(resp.march()) == key;  // the request names no owner, and ids are unique only per owner
         if (!isMeant || !isInSight(resp.march()) || !getTroopByKey(key)) return;
         reset(resp.march());
     };

@@ -36,22 +36,21 @@ void stop();                                   // when the map closes: hides the
 void clearnUpWithoutMyInArea(int area);        // `stop` for one area
 void showTroop(const msg::MarchInfo& record);  // adds a march that came with the map's data
 void updateColorForKing(int64_t oldKingId, int64_t newKingId);
-void updateColorForAlliance(int64_t allianceId);  // when the player has joined or left that alliance
+void updateColorForAlliance(int64_t allianceId);  // call it when the player has joined or left the alliance
 
 const MarchTroop* getTroopSettledAt(rules::Place tile);  // any player's march that camps or gathers there, or nullptr
 
 // --- requests
-// Sends a march; every march goes out by this. On success, `applyCosts` runs, even if the page has closed. `done` is called for
-// the page, on success or if the target has changed sides. `refused` gets any other error, and returns true if it has told the
-// player why.
+// Sends a march of any kind. On success, `applyCosts` runs, even if the page has closed. `done` is called for the page, on
+// success or if the target has changed sides. `refused` gets any other error, and returns true if it has told the player why.
 void dispatchTroop(const MarchTarget& target, const msg::DispatchTroopReq& req, std::function<void()> applyCosts,
                    DialogCallback done, std::function<bool(int result)> refused = {});
 void recallTroop(const MarchKey& key);  // does nothing if it is gone or on its way home
 void askToRecall(const MarchKey& key, std::function<void()> confirmed = {});
 void requestSyncTroop(const MarchKey& key);  // updates another player's march on the map
 
-// --- checks. Each tells the player why it returns false. Of several reasons, those that cannot be helped come first, then those
-// that cost most to remedy.
+// --- checks. Each tells the player why it returns false. Reasons that the player cannot change come first, then the most
+// expensive ones.
 bool isEffectiveServer(int area, std::optional<int> marchType = {});
 bool isLessThanMaxSlots();
 bool isLessThanMaxDistance(const msg::Point& dest);

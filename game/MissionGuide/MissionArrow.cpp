@@ -17,7 +17,7 @@ namespace {
 constexpr const char* NAME = "MissionGuide";
 constexpr float GLIDES_IN = .5f;  // seconds
 constexpr float TIP_AT = .1f;     // height of the tip within the target, as a part of the target's height
-constexpr float LENGTH = 100;     // length of the arrow
+constexpr float LENGTH = 100;
 constexpr float STAYS_FOR = .7f;
 
 // Follows its target, which may still slide into place. Disappears at the next touch, and when a page or a dialog opens. Touches

@@ -26,7 +26,7 @@ using rules::Goal, std::to_string;
 
 namespace {
 
-// A page on the way: the player's choice that opens it, and the address of the node to tap on it.
+// A page on the way to the goal: the slot, kind or category that opens it, and the address of the node to tap there.
 struct Step {
     int chosen;
     std::string address;

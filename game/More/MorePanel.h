@@ -1,5 +1,5 @@
-// The page of small rewards: a row of tabs, each a screen of its own that is created when it is first shown. Dots mark tabs with
-// something to claim or use.
+// The page of small rewards: a row of tabs, each a screen that is created when it is first shown. Dots mark tabs with something
+// to claim or use.
 #pragma once
 
 #include <vector>

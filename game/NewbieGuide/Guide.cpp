@@ -105,8 +105,7 @@ bool Guide::isTileTaken() const {
     return !resource || resource->owner_id();
 }
 
-// Whether the step has to wait for a request of the player, a notice or the map's data. Requests of the game itself delay no
-// step, as they show no spinner.
+// Whether the step has to wait for a request of the player, a notice or the map's data. Requests without a spinner delay no step.
 bool Guide::mustWait() const {
     const GameTmxMap* map = GameMapScene::getGameTmxMap(UserData::getUserPosition().d());
     return Screen::named("LoadingPanel") || topmost(Screen::Kind::notice) || (step == FINDS_TILE && map && map->isLoading());

@@ -31,7 +31,7 @@ Spotlight::Spotlight(bool dims) {
     for (Node*& shade : shades) shade = make<engine::ColorBox>(dims ? DIM : CLEAR);
     frame = add(engine::Layout::load("guideParticle.lyt"));
     frame->get("box").run(engine::repeat([] { return sequence(engine::fadeTo(1, 0), engine::fadeTo(1, 1)); }));
-    frame->get("arrow").setVisible(!dims);  // on a bright screen the frame alone is easily missed
+    frame->get("arrow").setVisible(!dims);  // without dimming, the frame alone is easily missed
     light(nullptr);
     setUpdating(true);
     engine::Stage::get().watchTouches(*this, [this](const engine::Touch& touch) {

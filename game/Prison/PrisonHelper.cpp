@@ -28,7 +28,7 @@
 namespace {
 
 constexpr double EXPIRY_CHECK = .5;
-constexpr int64_t ESCORT_PUSH_DELAY = 3;  // seconds by which the push of the escort may follow that of the capture
+constexpr int64_t ESCORT_PUSH_DELAY = 3;  // seconds from the push of a capture to that of its escort, at most
 
 Loaded<std::map<int64_t, msg::PrisonHero>> prisoners;
 Loaded<Pushes> pushes;
@@ -74,7 +74,7 @@ void releaseDue() {
     if (std::erase_if(*prisoners, [](auto& held) { return held.second.to_release_time() <= now(); })) updateBuff();
 }
 
-// Marks prisoners as held in the city when no march escorts them any more. The server sends no push for that.
+// Marks prisoners as held in the city once no march escorts them: the server sends no push for that.
 void markArrived() {
     for (auto& [owner, prisoner] : *prisoners) {
         if (prisoner.status() != rules::PRISON_GOBACK || now() < prisoner.start_time() + ESCORT_PUSH_DELAY) continue;

@@ -31,7 +31,7 @@ void executeRequest(const msg::PrisonHero& prisoner, std::function<void()> done)
 // --- time
 
 enum class Phase {
-    awaitsRelease,    // until the release, as the owner's city is too small for an execution
+    awaitsRelease,    // until the release; an execution is not possible
     awaitsExecution,  // until the execution is allowed
     mayBeExecuted,    // until the release
     away,             // on the way to the player's city, or held in a camp

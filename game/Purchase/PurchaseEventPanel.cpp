@@ -28,7 +28,7 @@ class PopUp : public Dialog {
     PurchaseHelper::Done whenPaid() {
         return whileOpen([this] { close(); });
     }
-    // Ignores early taps: the pop-up opens by itself, perhaps just when the player taps something else.
+    // Ignores early taps, as the pop-up may open just when the player taps something else.
     void buy() {
         if (seen) PurchaseHelper::getListNo(pack, whenPaid());
     }

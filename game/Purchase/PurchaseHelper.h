@@ -11,7 +11,7 @@
 
 // An offer as it was shown. An order is for exactly this offer, whatever has changed since.
 struct Pack {
-    int id = 0;  // of its row in the list
+    int id = 0;  // of the row `sellInfo`
     rules::SellRow sellInfo;
     rules::SaleMode mode = rules::STORE_PACK;
     int level = 0;  // purchase level of the buyer
@@ -27,8 +27,8 @@ std::optional<Pack> getCanBuyGoodsId();  // the level pack that is on sale now
 
 std::string getPrice(const Pack& pack);
 
-// Orders the pack and starts the payment; `paid` runs when it has succeeded. If the time of the pack is over, a notice says so,
-// and `over` runs when the notice closes.
+// Orders the pack and starts the payment; `paid` runs when it has succeeded. If the pack has expired, a notice says so, and
+// `over` runs when the notice closes.
 void getListNo(const Pack& pack, Done paid = {}, Done over = {});
 
 void claimFirstPayReward(Done done = {});

@@ -110,8 +110,8 @@ void renewed() {
     timedRenewed();
 }
 
-// Requests new timed quests when they are due. Failures are not shown, as the player has not asked for this; the pause between
-// attempts doubles.
+// Requests new timed quests when they are due. Shows no errors, as the player has not asked for this. The pause between attempts
+// doubles.
 void refreshWhenDue() {
     if (!TaskData::getRepeatTaskRefreshTime()) return;  // the server has not sent a refresh time
     double now = System::getEpochTime();
@@ -259,7 +259,7 @@ void startRepeatRequest(const Timed& quest) {
 
 void finishRepeatRequest(const Timed& quest) {
     bool bringsExp = std::ranges::count(quest.quest_reward_entry(), rules::Bean::exp, &msg::QuestRewardEntry::type) > 0;
-    // Answers arrive in the server's order, so this index still means the claimed quest, even if new quests are drawn soon after.
+    // Answers arrive in order, so this index still means the claimed quest, even if new quests are drawn soon after.
     auto onData = [kind = quest.repeat_quest_type(), index = quest.repeat_quest_index()](const auto&) {
         constexpr struct {
             const char* title;

@@ -33,10 +33,10 @@ void finishRequest(int questId, Done onDone);
 // --- timed quests, by rules::TimedQuestKind
 bool isUnlocked(int kind);                                   // alliance quests need an alliance, VIP quests need active VIP
 TimeoutQuestStatus statusOf(const Timed& quest);             // takes VIP and the running job into account
-std::vector<const Timed*> getRepeatQuestUnFinish(int kind);  // the usable quests that are not claimed, and all that were begun
-int getRepeatQuestInit(int kind);                            // the number of quests that can be started
-int getRepeatQuestDone(int kind);                            // the number of quests that can be claimed
-int getToFinishNumForRepeat();                               // the same for all unlocked kinds
+std::vector<const Timed*> getRepeatQuestUnFinish(int kind);  // unclaimed quests that have begun, or are within the player's limit
+int getRepeatQuestInit(int kind);                            // the number of quests that have not begun
+int getRepeatQuestDone(int kind);                            // the number of quests that are done, but not claimed
+int getToFinishNumForRepeat();                               // the number of such quests of all unlocked kinds
 bool getRepeatQuestDoing(int kind);
 rules::TimeLeft getLeftTime(int kind);
 double getBatchUpdateLeftTime();  // seconds until new quests of all kinds are drawn

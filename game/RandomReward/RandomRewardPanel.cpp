@@ -57,8 +57,8 @@ void ask() {
     });
 }
 
-// Asks the server, unless the countdown still runs: the gift may have been collected on another device, or the first request may
-// have failed.
+// Asks the server, unless the countdown still runs: another device may have collected the gift, or the first request may have
+// failed.
 void open() {
     constexpr double UNTIL_BACK = 1;  // seconds; by then, a lost connection is often back
     if (isKnown() && !getIsCanCollect()) return void(UIViewLayer::open<CountdownPanel>());

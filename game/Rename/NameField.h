@@ -19,7 +19,7 @@ class NameField {
     // `current` is accepted without a request. `changed` is called when `accepted` may have changed.
     NameField(engine::Node& field, int nameType, Wording wording, std::string current, std::function<void()> changed);
 
-    void onConfirm(std::function<void()> listener) { confirm = std::move(listener); }  // called after Return, once accepted
+    void onConfirm(std::function<void()> listener) { confirm = std::move(listener); }  // called when Return confirms a name
     bool accepted() const { return state == State::accepted; }
     std::string name() const;
     void checkAgain();  // call it if the server has refused an accepted name

@@ -86,7 +86,7 @@ struct Scouts {
         return getUnits(ScoutInfor::rallyBasic, report["rallyTroopsNum"], highestFirst(report["rallyTroops"], "id"));
     }
 
-    // The rule for cities applies here, whatever was scouted.
+    // Uses the rule for cities, whatever was scouted.
     MailSection getReinforcePlayersData() const {
         if (!report["reinforcePlayers"] || !Scouts{report, rules::SCOUT_DEST_CITY}.see(ScoutInfor::reinforcePlayers)) return {};
         ListRecord list{GetLanByKey("增援玩家"), GetLanByKey("无")};

@@ -61,7 +61,7 @@ RebelBattleRecord getPlayerData(LooseJson player, LooseJson detail);
 
 namespace ItemScoutReader {
 
-// Returns what scouts of the level in the report can see at such a place.
+// Returns what scouts of the level in the report can see at this kind of target.
 std::vector<MailSection> getSections(LooseJson report, rules::ScoutDest dest);
 
 }  // namespace ItemScoutReader

@@ -31,8 +31,7 @@ constexpr Color green{0, 255, 0}, red{255, 0, 0}, ending{249, 87, 54};
 
 int64_t nextPrice() { return rules::rebuildCity.at(UserData::getValidInvestLevel()).needMoney; }
 
-// Rolls one column of the counter: with each step, the next digit sinks into the place of the shown one. Every step is slower
-// than the one before.
+// Rolls one column of the counter: with each step, the next digit replaces the shown one. The steps become slower.
 Ref<Action> rollColumn(int column, int stop) {
     std::vector<Ref<Action>> steps{wait(float(COLUMNS + 1 - column) * .03f)};
     for (int step = 1; step < stop; ++step) {
