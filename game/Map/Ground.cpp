@@ -22,7 +22,7 @@ enum Salt : uint64_t { SOIL = 100, PATCHES, GRASS, MIRROR, ACROSS, DOWN, SHORE, 
 
 struct Sample {
     Vec2 at;
-    float share;  // position on the ramp, 0 to 1
+    float share;  // position on the colour ramp, 0 to 1
 };
 
 // Covers a tile with a mesh of STEPS × STEPS squares that take their colours from a ramp, a picture whose colours run from left

@@ -15,6 +15,6 @@ int64_t getMarchTime(const msg::Point& dest, int marchType, const std::vector<ru
                      bool withCommander = false);
 bool crossesForbiddenZone(const msg::Point& dest);
 
-int getMarchSlot();  // the limit at the command center's highest level
+int getMarchSlot();  // most marches at once, at the command center's highest level
 
 }  // namespace MarchHelper

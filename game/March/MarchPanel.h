@@ -26,7 +26,7 @@ struct MarchExtras {
 class MarchPanel : public CommonTopPanel {
  public:
     MarchPanel(int marchType, const MarchTarget& target, MarchExtras extras);
-    static void open(int marchType, const MarchTarget& target, MarchExtras extras = {});  // or tells the player why not
+    static void open(int marchType, const MarchTarget& target, MarchExtras extras = {});  // if the march is impossible, says why
 
  private:
     struct Row {

@@ -7,7 +7,7 @@
 class MarchScoutPanel : public Dialog {
  public:
     explicit MarchScoutPanel(const MarchTarget& target) : Dialog("MarchScoutPanel"), target(target) {}
-    static void open(const MarchTarget& target);  // or tells the player why not
+    static void open(const MarchTarget& target);  // if scouting is not possible, says why
 
  private:
     void setup() override;
