@@ -16,7 +16,7 @@ using engine::Label;
 
 namespace {
 
-// Only the leader and the vice leaders of an alliance may see when its members were last online.
+// Returns when a member was last online. Only the leader and the vice leaders of the alliance may see that.
 std::string lastSeen(const msg::PlayerInfo& member, bool isOwn) {
     if (!isOwn || !UserAllianceData::isLeaderOrVice()) return GetLanByKey("权限不足");
     if (member.online()) return GetLanByKey("在线");
@@ -60,7 +60,7 @@ void AllianceMemberPanel::show(engine::Node& cell, const msg::PlayerInfo& member
     });
 }
 
-// Rank 0 takes the member off the list.
+// Updates a member's rank in the list; 0 removes the member.
 void AllianceMemberPanel::setRank(int64_t memberId, int rank) {
     for (auto& member : members)
         if (member.player_id() == memberId) member.mutable_alliance_info()->set_level(rank);

@@ -49,7 +49,7 @@ void ask(msg::Request<Req, Resp> request, const Req& req, Done book, Done done =
                  .wording = std::move(wording)});
 }
 
-// Fills in the current value of `open`, which the request must always contain.
+// Sends the changes and the current value of `open`, which the request must always contain.
 void changeConfig(msg::ChangeAllianceConfigReq req, Done book, Done done, Failed failed = {}, const ItemCost& costs = {}) {
     if (!req.has_open()) req.set_open(getAllianceData().open());
     ask(msg::REQUEST_CHANGE_ALLI_INFO, fromPlayer(std::move(req)), std::move(book), std::move(done), std::move(failed), {},
@@ -172,7 +172,7 @@ void sortMembers(Players& members) {
     });
 }
 
-// The alliance's data and the player's membership arrive by a push.
+// Founds an alliance. Its data and the player's membership arrive by a push.
 void create(Done done, msg::CreateAllianceReq identity, Failed failed) {
     ask(
         msg::REQUEST_CREATE_ALLIANCE, fromPlayer(std::move(identity)),

@@ -60,7 +60,7 @@ void QueryApplyAlliance(Gives<Applications> done, Failed failed);
 void renewApplications(Gives<Applications> done);
 void answerApply(Done done, const msg::ApplyInfo& applicant, bool accept);
 void InviteMember(Done done, int64_t accepterId);
-void adjustLevel(Gives<int> done, const msg::PlayerInfo& member, int rank);  // passes on the new rank; 0: has left
+void adjustLevel(Gives<int> done, const msg::PlayerInfo& member, int rank);  // `done` gets the new rank; 0: has left
 void fireMember(Done done, int64_t memberId);
 void impeachAlliLeader(Done done);
 

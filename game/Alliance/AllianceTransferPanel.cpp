@@ -15,7 +15,7 @@ using Choice = std::optional<msg::PlayerInfo>;
 
 namespace {
 
-// The cancel button, unlike the back button, also clears an earlier choice.
+// Selects the new leader. The cancel button, unlike the back button, also clears an earlier choice.
 class AllianceTransferChoosePanel : public Picker {
  public:
     AllianceTransferChoosePanel(int64_t chosenId, std::function<void(const Choice&)> callback)

@@ -111,7 +111,7 @@ void CreateAlliPanel::found() {
     AllianceRequest::create(whileOpen([this] { CCPanelManager::leave(*this); }), req, whileOpen([this](int) { checkNames(); }));
 }
 
-// Called after an error: another alliance may have taken the name or the tag.
+// Checks the name and the tag again after an error: another alliance may have taken them.
 void CreateAlliPanel::checkNames() {
     nameField->checkAgain();
     tagField->checkAgain();

@@ -23,7 +23,7 @@ struct Tab {
 constexpr Tab TABS[] = {{ALLY_TYPE::ALLY, "rallies", "attackPushNode", "暂无集结令"},
                         {ALLY_TYPE::REIN, "defences", "defensePushNode", "暂无增援令"}};
 
-// The alliance's own rallies are left out once they have set off, as they can no longer be joined.
+// Omits the alliance's own rallies once they have set off, as they can no longer be joined.
 std::vector<int64_t> ralliesToList(ALLY_TYPE type) {
     std::vector<int64_t> ids;
     for (const auto& [id, rally] : ralliesOf(type).all())

@@ -15,7 +15,7 @@ using engine::Label, engine::Node;
 
 namespace {
 
-// `unfolded` is the row's user data. It has a value while the troops are shown.
+// Shows or hides the troops. `unfolded` is the row's user data, which has a value while they are shown.
 void showFolding(Node& row, const std::any& unfolded) {
     row.get("lines").setVisible(unfolded.has_value());
     row.get("arrowSprite").setRotation(unfolded.has_value() ? 90 : 0);

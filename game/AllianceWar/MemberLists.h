@@ -1,5 +1,4 @@
-// Pages that list the alliance's members by rank, each with a button to send them troops or resources. Only the server knows the
-// members.
+// Pages that list the alliance's members by rank, each with a button to send them troops or resources.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
@@ -20,7 +19,7 @@ class AllianceReinforcePanel : public MemberList {
     void setup() override;
 };
 
-// A page of the alliance window (`marketPosId` is 0), and the page of the marketplace.
+// For sending resources: in the alliance window (`marketPosId` is 0), and as the page of the marketplace.
 class AllianceResourceHelpPanel : public MemberList {
  public:
     explicit AllianceResourceHelpPanel(int marketPosId = 0) : MemberList("AllianceResourceHelpPanel"), marketPosId(marketPosId) {}

@@ -7,7 +7,7 @@
 
 class ResHelpChoosePanel : public CommonTopPanel {
  public:
-    static void open(const msg::PlayerInfo& ally);  // or tells the player why not
+    static void open(const msg::PlayerInfo& ally);  // if it cannot open, tells the player why
     explicit ResHelpChoosePanel(const msg::PlayerInfo& ally);
 
  private:

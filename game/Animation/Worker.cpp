@@ -62,7 +62,7 @@ void Worker::walk() {
 void Worker::face() {
     static const char* const names[] = {"farmer", "soldier", "general"};
     int x = point(to).coordx - point(from).coordx, y = point(to).coordy - point(from).coordy;
-    bool nearer = x > 0 || (x == 0 && y > 0);  // toward the player, who sees the worker's face
+    bool nearer = x > 0 || (x == 0 && y > 0);  // true: walks toward the viewer, with the face visible
     body->setMirrored(x == 0 ? nearer : !nearer);
     body->stopActions();
     body->run(engine::frames(fillText(nearer ? "%s_walk_-45_#.png" : "%s_walk_45_#.png", names[who]), 12));

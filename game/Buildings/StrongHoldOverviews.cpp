@@ -24,7 +24,7 @@ using rules::InforLine, rules::RES_NUM;
 
 namespace {
 
-// The sections of `rules::tab`: two for each resource, then these.
+// Keys of `rules::tab`, which has two sections for each resource, and then the military ones.
 constexpr int FIRST_MILITARY_TAB = 11, LAST_MILITARY_TAB = 14;
 constexpr int productionTab(int resource) { return 2 * resource - 1; }
 

@@ -18,7 +18,7 @@ class TechPrompt : public Dialog {
     const int techId;
 };
 
-// Closes when the research has begun.
+// The page of the next level. It closes when the research has begun.
 class TechReserachPanel : public CommonTopPanel {
  public:
     explicit TechReserachPanel(int techId);

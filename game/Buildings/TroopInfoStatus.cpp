@@ -38,7 +38,7 @@ void TroopInfoStatusPanel::setup() {
     node<engine::Button>("dismissBtn").onClick([this] { askToDismiss(node<engine::AmountPicker>("amount").value()); });
 }
 
-// The number may fall while the dialog is open: an attack kills units.
+// Updates the number: an attack may kill units while the dialog is open.
 void TroopInfoStatusPanel::refresh() {
     int64_t now = owned();
     node<Label>("troopOwnedLabel").setText(numberAddThousandSeparator(double(now)));
@@ -46,7 +46,7 @@ void TroopInfoStatusPanel::refresh() {
     node<engine::Button>("dismissBtn").setEnabled(now > 0);
 }
 
-// Wounded units that are selected for repair do not count.
+// Omits wounded units that are selected for repair.
 int64_t TroopInfoStatusPanel::owned() const {
     if (building == BUILDING_ID_WALL) return TroopTrapData::getTrapNumByType(type);
     if (building != BUILDING_ID_HOSPITAL) return TroopTrapData::getOwnTroopNum(type);

@@ -13,7 +13,7 @@ void train(int building, int type, int64_t num, Done done);
 void cancelTraining(int building);
 void dismiss(int building, int type, int64_t num, Done done);
 
-// For the wounded units that are selected.
+// These are about the selected wounded units.
 double getRepairTime();
 int64_t getRepairPrice();  // in gold, for an immediate repair
 void repair(bool instant, Done done);

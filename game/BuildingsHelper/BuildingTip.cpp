@@ -110,7 +110,7 @@ void BuildingTip::showJob() {
     node<Label>("upgradingTip2Label").setText(CCTimeDate::secondToString(double(left.seconds)));
     node<ProgressBar>("progressBar").setValue(float(1 - left.share));
 
-    // The same button as in the list of running jobs.
+    // Shows the same button as the list of running jobs.
     auto items = getJobItems();
     auto& button = node<Button>("accerlerateBtn");
     node<ProgressBar>("progressBar").setPicture(items.front().barPicture, true);

@@ -1,5 +1,5 @@
 // The header of a building's page: what the building is, its level, and the actions that are possible now. It follows the
-// building and its job, even if a job begins or ends elsewhere. The requests are in BuildingRequest.h.
+// building and its job, even if a job begins or ends elsewhere.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

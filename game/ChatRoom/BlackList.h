@@ -15,7 +15,7 @@ struct Blocked {
 
 const std::map<int64_t, Blocked>& getBlackList();
 bool isBlacked(int64_t userId);
-void forgetBlackList();  // when the player leaves the game
+void forgetBlackList();  // call it when the player leaves the game
 
 // Loads the list. `done` is called in any case; after an error, `failed` follows.
 void requestGetBlackList(

@@ -310,7 +310,7 @@ bool requestTranslateMail(const std::string& text, int64_t instanceId, int tab, 
     return translate(text, instanceId, property, std::to_string(tab), std::move(done), GetLanByKey("邮件翻译功能暂不可用"));
 }
 
-// Comments on different boards may have the same id, so each request gets a number of its own.
+// Gives each request a number of its own, because comments on different boards may have the same id.
 bool requestTranslateComment(const std::string& text, int64_t commentId, Translated done) {
     return translate(text, commentId, "comment", std::to_string(++lastId), std::move(done),
                      GetLanByKey("留言板翻译功能暂不可用"));

@@ -35,7 +35,7 @@ bool requestTranslateComment(const std::string& text, int64_t commentId, Transla
 
 void joinChat(int room);  // clears its messages; the connection follows with the room's token
 void exitChat(int room);
-void stop();  // when the player leaves the game
+void stop();  // call it when the player leaves the game
 
 std::string replaceN(std::string text);  // replaces line breaks by spaces
 

@@ -69,7 +69,7 @@ void CityBasePanel::setup() {
 }
 
 void CityBasePanel::renew(msg::PlayerInfo newest) {
-    if (!newest.city_level()) newest.set_city_level(city.city_level());  // only records from the map always contain it
+    if (!newest.city_level()) newest.set_city_level(city.city_level());  // records that are not from the map may lack it
     city = std::move(newest);
     setPlayerInfo();
 }

@@ -6,7 +6,7 @@
 
 class MapPrompt : public Dialog {
  public:
-    static void closeAll();  // when their contents may be out of date
+    static void closeAll();  // call it when their contents may be out of date
 
  protected:
     MapPrompt(std::string name, rules::Place place) : Dialog(std::move(name)), place(place), tapped(MarchTarget::at(place)) {}
@@ -18,7 +18,7 @@ class MapPrompt : public Dialog {
     const MarchTarget tapped;  // what was there when the dialog opened
 };
 
-// Closes when there is something else at the place.
+// The base of the dialogs that close when there is something else at their place.
 class TilePrompt : public MapPrompt {
  protected:
     using MapPrompt::MapPrompt;

@@ -97,7 +97,7 @@ void ResourceTilePanel::refresh() {
     node<engine::ProgressBar>("bar").setValue(most > 0 ? float(double(gathered) / most) : 1);
 }
 
-// Until another player's march is known, the buttons that depend on that player's alliance are hidden.
+// Shows who gathers here. The buttons for another player are hidden until that player's march is known.
 void ResourceTilePanel::showGatherer(const MarchTroop* march) {
     bool free = !tile.owner_id(), own = tile.owner_id() == UserData::getUserId(), other = march && !own;
     bool enemy = other && !AllianceDataHelper::joinedInSameAlliance(march->info().player_info().alliance_id());

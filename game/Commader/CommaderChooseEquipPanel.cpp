@@ -44,7 +44,7 @@ void CommaderChooseEquipPanel::setup() {
     if (auto pieces = piecesFor(slot); !pieces.empty()) chosen = pieces.front();
 }
 
-// The piece may change or disappear: a request from an earlier page may be answered only now.
+// Updates the chosen piece, which may change or disappear when a request from an earlier page is answered.
 void CommaderChooseEquipPanel::refresh() {
     if (!chosen) return;
     const auto* piece = getEquipmentById(chosen);

@@ -1,4 +1,4 @@
-// The tree of the commander's skills. A line lights up when it leads to an unlocked skill. A tap on a skill opens its dialog.
+// The tree of the commander's skills. A line lights up when it leads to an unlocked skill.
 #pragma once
 
 #include <map>

@@ -13,7 +13,7 @@ using engine::Label, engine::Node;
 
 namespace {
 
-// A hidden child holds the timer, so that the timer ends with the node.
+// Calls `show` now and once a second, then `ended`. A hidden child holds the timer, so that it ends with the node.
 void count(Node& node, double end, std::function<void(double left)> show, std::function<void()> ended) {
     constexpr int CLOCK = 0x7ff0;
     if (Node* old = node.childByTag(CLOCK)) old->remove();

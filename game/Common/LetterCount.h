@@ -3,5 +3,5 @@
 
 #include "engine/EditBox.h"
 
-void showLetterCount(engine::Label& counter, const std::string& text, int limit);  // after code has changed the text
+void showLetterCount(engine::Label& counter, const std::string& text, int limit);  // call it after code has changed the text
 void countLetters(engine::EditBox& box, engine::Label& counter, int limit, std::function<void()> changed = {});

@@ -13,7 +13,7 @@ namespace {
 
 constexpr const char* FAILED = "listFailed";
 
-// A placeholder hides the rows and the "nothing here" notice.
+// Shows or hides the rows and the "nothing here" notice.
 void showContent(Node& list, bool yes) {
     if (auto* view = dynamic_cast<engine::ScrollView*>(&list)) view->content().setVisible(yes);
 }

@@ -13,7 +13,7 @@ using engine::Label, engine::Node, engine::Sprite;
 
 namespace {
 
-// Other players' clients may send invalid numbers.
+// Replaces invalid numbers, which other players' clients may send.
 int logoPart(int number) { return number >= 1 && number <= rules::ALLIANCE_LOGOS ? number : 1; }
 
 void showStats(Node& row, const std::string& name, std::initializer_list<std::string> facts) {

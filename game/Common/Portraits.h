@@ -1,4 +1,4 @@
-// Shows players, alliances and kingdoms in the same way on all screens. Each function fills a node of the layout named beside it:
+// Shows players, alliances and kingdoms in the same way on all screens. A `use` node includes a layout, which the function fills:
 //
 //     <use name="logo" layout="allianceLogo.lyt" scale="0.6" .../>
 //     showAllianceLogo(node("logo"), alliance.icon_bg(), alliance.icon_fg());
@@ -16,10 +16,10 @@ class AllianceInfo;
 class PlayerInfo;
 }
 
-void showAllianceLogo(engine::Node& logo, int iconBg, int iconFg);           // allianceLogo.lyt
-void showPortrait(engine::Node& portrait, int64_t userId, int iconId);       // portrait.lyt
-void showAllianceRow(engine::Node& row, const msg::AllianceInfo& alliance);  // nameRow.lyt
-void showPlayerRow(engine::Node& row, const msg::PlayerInfo& player);        // nameRow.lyt
+void showAllianceLogo(engine::Node& logo, int iconBg, int iconFg);           // fills allianceLogo.lyt
+void showPortrait(engine::Node& portrait, int64_t userId, int iconId);       // fills portrait.lyt
+void showAllianceRow(engine::Node& row, const msg::AllianceInfo& alliance);  // fills nameRow.lyt
+void showPlayerRow(engine::Node& row, const msg::PlayerInfo& player);        // fills nameRow.lyt
 
 std::string kingdomName(int id, const std::string& name);      // "#1 Bialya"
 std::string allianceLanguage(const std::string& declaration);  // `declaration`: as stored with the alliance

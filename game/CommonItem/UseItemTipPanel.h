@@ -8,7 +8,7 @@
 
 class UseItemTipPanel : public Dialog {
  public:
-    using Confirmed = ExpiringCallback<ItemCost>;  // gets the confirmed cost
+    using Confirmed = ExpiringCallback<ItemCost>;
     static void open(int itemId, std::string title, Confirmed confirmed);
     static void tellUse(int itemId);  // shows the item's toast
 

@@ -11,7 +11,7 @@ enum SCENE_TYPE { INVALID_SCENE = -1, MAIN_SCENE, MAP_SCENE, LOADING_SCENE, WORL
 
 namespace CCSceneManager {
 
-void show(engine::Ref<engine::Node> scene, SCENE_TYPE type);  // in place of all scenes
+void show(engine::Ref<engine::Node> scene, SCENE_TYPE type);  // replaces all scenes
 void push(engine::Ref<engine::Node> scene, SCENE_TYPE type);  // above the running scene
 void pop();
 

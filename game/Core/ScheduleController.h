@@ -18,7 +18,7 @@ constexpr int forever = 0;
 Id schedule(int priority, double interval, int repeat, CallBack callBack, bool force = false);
 void unschedule(Id id);  // unknown ids are ignored
 void unscheduleAll();    // also ends a pause
-void pause();            // except entries with `force`
+void pause();            // stops all entries except those with `force`
 void resume();
 void update(double dt);  // once a frame
 

@@ -10,7 +10,7 @@ namespace EventHelper {
 
 void syncEventList();
 
-rules::Event current(EventKind kind);  // false if there is none, or if the tables lack it
+rules::Event current(EventKind kind);  // converts to false if there is none or the tables lack it
 const char* iconOf(EventKind kind);
 
 // An event begins with a preparation without points, and then runs until its end.

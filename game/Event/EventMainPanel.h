@@ -1,4 +1,4 @@
-// The four kinds of events, each with its phase and the time left. A tap opens the details of a kind.
+// The four kinds of events, each with its phase and the time left.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

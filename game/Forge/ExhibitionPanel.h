@@ -6,7 +6,7 @@
 
 class ExhibitionPanel : public ForgeBasePanel {
  public:
-    explicit ExhibitionPanel(float offset = 0);  // where the equipment is scrolled to at first
+    explicit ExhibitionPanel(float offset = 0);  // initial scroll position of the equipment
 
  private:
     void setup() override;

@@ -46,14 +46,14 @@ void showEmpty(engine::Node& frame, const std::string& silhouette = {});
 void showStockUnit(engine::Node& unit, COMBINE_TYPE kind, rules::Amount stock);
 void showPieceUnit(engine::Node& unit, const msg::EquipmentBean& piece);
 
-// Fills a list whose cells contain buttons side by side, called `unit1` and so on. The scroll position stays.
+// The contents of a list whose cells contain buttons side by side, called `unit1` and so on.
 struct Grid {
     std::vector<int64_t> ids;  // of the goods that the units show
     std::function<void(engine::Node& unit, size_t index)> show;
     std::function<void(size_t index)> tapped;
     size_t columns = 4;
 };
-void showGrid(engine::TableView& list, Grid grid);
+void showGrid(engine::TableView& list, Grid grid);  // keeps the scroll position
 
 // Returns the buffs of a piece and its medals. Buffs of the same kind are added up.
 std::vector<rules::EquipmentBuff> mergedBuffs(const msg::EquipmentBean& piece);

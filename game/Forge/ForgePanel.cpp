@@ -109,7 +109,7 @@ void ForgePanel::show() {
     showStock();
 }
 
-// Leaves out the materials on the workbench. Those of a job are no longer in the stock.
+// Lists the materials that are not on the workbench. Those of a running job are no longer in the stock.
 void ForgePanel::showStock() {
     auto stock = ForgeGoods::stock(COMBINE_TYPE::MATERIAL);
     if (!working)

@@ -9,7 +9,7 @@
 
 struct ItemCost;
 
-// Offers all medals that the player owns; there must be one.
+// Lets the player choose one of their medals. Open it only if they have any.
 class EmbedGemPanel : public Dialog {
  public:
     explicit EmbedGemPanel(std::function<void(int gemId)> answer) : Dialog("EmbedGemPanel"), answer(std::move(answer)) {}

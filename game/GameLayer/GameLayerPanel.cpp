@@ -98,7 +98,7 @@ void closeAllPanel() {
 
 void switchScene() {
     if (GameMapScene::isSliding()) return;
-    if (CCSceneManager::getIsWorldScene()) {  // also closes the page from which the player came
+    if (CCSceneManager::getIsWorldScene()) {  // from the view of all kingdoms, also closes the pages
         closeAllPanel();
         CCSceneManager::pop();
         return update();

@@ -1,5 +1,4 @@
-// The top bar with the player's state, and the buttons around the city. It exists only in the city. The kinds of events take
-// turns on one button, and so do the offers of the store.
+// The top bar with the player's state, and the buttons around the city. It exists only in the city.
 #pragma once
 
 #include "game/Core/Hook.h"

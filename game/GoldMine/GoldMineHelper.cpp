@@ -114,7 +114,7 @@ const LoadFunction listening{LoadFunction::NEWS, listen}, starting{LoadFunction:
 
 // --- requests to the phone
 
-// `done` gets an error text or the ids in the answer, unless the player's account has changed.
+// Asks the social network. `done` gets an error text or the ids in the answer, unless the account has changed.
 void askPhone(const std::string& method, Phone::Arguments arguments,
               std::function<void(const std::string&, std::vector<std::string>)> done) {
     std::string account = PlatformData::getBindPlatformSocialId();

@@ -19,7 +19,7 @@ void collectGold();
 void bindPlatform(Done done);  // for the account that the phone has just bound; if the server refuses, it is unbound again
 
 // --- friends
-void getFriends(Done done, Failed failed);  // those who play this game
+void getFriends(Done done, Failed failed);  // loads the friends who play this game
 void invitePlatformFriend();
 void claimMilestone(int milestone);
 

@@ -23,7 +23,7 @@ using namespace GoldMineCells;
 // --- friends
 
 namespace {
-int giftsSent() { return PlatformData::getSocialUserInfos().receiver_birth_id_list_size(); }  // today
+int giftsSent() { return PlatformData::getSocialUserInfos().receiver_birth_id_list_size(); }  // number of today's gifts
 bool isGiven(const msg::SocialUserInfo& user) {
     return std::ranges::count(PlatformData::getSocialUserInfos().receiver_birth_id_list(), user.birth_id());
 }
@@ -91,7 +91,7 @@ std::string referrerName() {
     return name.empty() ? std::to_string(id) : name;
 }
 
-// Quick taps on a claim button claim one reward after the other. Ignores them if the next reward needs a higher level.
+// Lets quick taps claim one reward after the other, until the next one needs a higher level.
 void stopAt(int next, int level, Button& claim) {
     if (next > level) claim.setTapPolicy({.cooldown = engine::TapPolicy::forever});
 }
@@ -125,7 +125,7 @@ Ref<Node> apprenticeCell(const msg::SocialUserInfo& apprentice, Size room) {
     return cell;
 }
 
-// The first two rows, about the referrer, disappear when all of the player's own rewards are claimed.
+// Omits the two rows about the referrer when all of the player's own rewards are claimed.
 int rowsAboveApprentices() { return nextOwnReward() ? 3 : 1; }
 
 }  // namespace

@@ -1,4 +1,4 @@
-// The three tabs of the gold mine. They show the data of PlatformData.
+// The three tabs of the gold mine.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

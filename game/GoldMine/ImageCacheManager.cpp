@@ -58,7 +58,7 @@ struct Cache {
     bool unsaved = false;
 };
 Loaded<Cache> cache;
-Synced<std::map<int64_t, double>> settled;  // until when a player's picture need not be looked for again
+Synced<std::map<int64_t, double>> settled;  // time of the next look-up, by player id
 
 Cache::Cache() {
     for (LooseJson entry : LooseJson::parse(platform::GameUtil::GetConfigFile())["imageCacheData"].elements())
@@ -78,7 +78,7 @@ void Cache::change() {
     });
 }
 
-// A file is removed with the last entry that uses it.
+// Removes the entries that `goes` selects, and each file with the last entry that uses it.
 template <class Goes>
 void Cache::drop(Goes goes) {
     auto gone = std::ranges::stable_partition(index, std::not_fn(goes));
@@ -136,7 +136,7 @@ void settle(const std::set<int64_t>& users, double seconds) {
     for (int64_t userId : users) (*settled)[userId] = System::getEpochTime() + seconds;
 }
 
-// One request for all players added during this frame.
+// Sends one request for all players added during this frame.
 void getFriendUrl() {
     auto req = fromPlayer<msg::GetPhotoUrlReq>();
     auto users = std::exchange(cache->toAsk, {});
@@ -152,7 +152,7 @@ void getFriendUrl() {
     RequestHelper::sendInBackground(msg::REQUEST_GET_PHOTO_URL, req, {.onData = fetch});
 }
 
-// Limits the look-ups: open pages call this every second.
+// Whether to look up a player's picture again. Open pages call this every second.
 bool isDue(int64_t userId) {
     if (System::getEpochTime() < (*settled)[userId]) return false;
     settle({userId}, TRIED_AGAIN);

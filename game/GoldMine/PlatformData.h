@@ -28,8 +28,8 @@ std::string reachable(const std::string& url);
 
 // --- friends
 using Users = std::vector<msg::SocialUserInfo>;
-std::vector<std::string>& getPlatformFriends();  // their ids on the network
-Users& getGameUserList();                        // those who play this game
+std::vector<std::string>& getPlatformFriends();  // ids on the social network
+Users& getGameUserList();                        // friends who play this game
 Users& getStudents();
 void updateStudent(const msg::SocialUserInfo& apprentice);
 msg::SocialUserInfo& getSocialOtherUserInfos();  // the referrer

@@ -16,7 +16,7 @@ namespace {
 
 constexpr int SMALLEST_STOCK = 10;  // the smallest stock for which the dialog opens; also the number it suggests
 
-// VIP points beyond the maximum would be lost: offers no more items than needed.
+// Returns the highest number to offer. VIP points beyond their maximum would be lost.
 int64_t mostOf(int itemId) {
     const auto& item = rules::getItem(itemId);
     int64_t most = std::min(item.mostAtOnce(), ItemData::getItemNumber(itemId));

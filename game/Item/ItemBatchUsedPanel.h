@@ -8,7 +8,7 @@ class ItemBatchUsedPanel : public Dialog {
  public:
     ItemBatchUsedPanel(int itemId, ItemRequest::Done used)
         : Dialog("ItemBatchUsedPanel"), itemId(itemId), used(std::move(used)) {}
-    static bool isOffered(int itemId);  // instead of using a single item
+    static bool isOffered(int itemId);  // whether to open the dialog instead of using a single item
 
  private:
     void setup() override;

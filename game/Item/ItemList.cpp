@@ -26,8 +26,8 @@ void showContents(Node& box, const rules::Item& chest, engine::Size room) {
     }
 }
 
-// Quick taps use a buff or a teleport only once. When a pack or a chest is used up, they go on with the next one of its kind, but
-// never from one speed-up to a longer one.
+// Returns what quick taps do: they use a buff or a teleport only once. When a pack or a chest is used up, they go on with the
+// next one of its kind, but never from one speed-up to a longer one.
 TapPolicy tapPolicyFor(const ItemOffer& offer) {
     using Kind = rules::Item::Kind;
     const auto& item = rules::getItem(offer.itemId);

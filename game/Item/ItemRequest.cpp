@@ -92,7 +92,7 @@ void sendUse(const ItemCost& cost, Done done, const char* sound) {
     send(cost, true, book, std::move(done));
 }
 
-// Only teleports and truces can be refused here; the checks tell the player why.
+// Whether the item can be used now. If not, the player is told why. Only teleports and truces can be refused here.
 bool mayUse(int itemId) {
     if (getItem(itemId).kind == Kind::randomTeleport) return MarchTroopManager::isCanTeleport();
     return !rules::isTruce(itemId) || MarchTroopManager::isCanToAvoidWar();

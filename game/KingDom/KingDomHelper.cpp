@@ -56,7 +56,7 @@ void followOwnTitle(int area) {
         UserData::setKingdomTitleId(title);
 }
 
-// A new truce starts with all gifts and taxes, even if the record still counts those used in the last one.
+// Replaces the record. A new truce starts with all gifts and taxes, even if the record still counts those used before.
 void replace(msg::WonderInfo& known, const msg::WonderInfo& newest) {
     bool isNewTruce = KingDomState(newest.state()) == KingDomState::TRUCE && newest.start_time() != known.start_time();
     known = newest;

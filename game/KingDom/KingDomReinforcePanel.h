@@ -1,5 +1,5 @@
 // The garrison of the headquarters while the player's alliance holds it: the senders, their numbers of troops, and the time until
-// they arrive. A tap on a row shows its troops.
+// they arrive.
 #pragma once
 
 #include <vector>

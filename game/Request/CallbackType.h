@@ -56,7 +56,7 @@ using Ids = google::protobuf::RepeatedField<int64_t>;
 // Alliance
 inline constexpr CallbackType<List<msg::HelpInfo>> ALLI_HELP_NUM{1};                           // members ask for help
 inline constexpr CallbackType<List<msg::HelpResult>> ALLI_OTHER_HELP_SELF{2};                  // members helped the player
-inline constexpr CallbackType<List<msg::HelpInfo>> ALLI_OTHER_HELP_OTHER{3};                   // the same, for the help screens
+inline constexpr CallbackType<List<msg::HelpInfo>> ALLI_OTHER_HELP_OTHER{3};                   // the same as ALLI_HELP_NUM
 inline constexpr CallbackType<Ids> CANCEL_ALLI_HELP{47};                                       // requests for help that have ended
 inline constexpr CallbackType<Ids> LOSE_APPLIES{45};                                           // withdrawn applications
 inline constexpr CallbackType<> ALLI_MANAGE_NUM{49};                                           // a new application
@@ -111,7 +111,7 @@ inline constexpr CallbackType<Ids> CANCEL_CONFLICT_MARCHES_RADAR{97};           
 inline constexpr CallbackType<msg::HeroInfo> HERO{63};
 inline constexpr CallbackType<msg::ExecutedPlayerInfo> EXECUTED_HERO{69};                      // who executed this commander
 inline constexpr CallbackType<List<msg::PrisonHero>> PRISONHERO{64};                           // commanders in the player's prison
-inline constexpr CallbackType<List<msg::PrisonChange>> CHANGE_PRISONHERO{67};                  // changes of these prisoners
+inline constexpr CallbackType<List<msg::PrisonChange>> CHANGE_PRISONHERO{67};                  // changed states of prisoners
 inline constexpr CallbackType<List<msg::BattleResult>> RELEASE_CITY_PRISONHERO{68};            // battles that may have freed them
 inline constexpr CallbackType<List<msg::TaxEntry>> TAXES{303};                                 // the king has taken or paid taxes
 inline constexpr CallbackType<> LOGIN_REWARD{304};                                             // new chests for logging in

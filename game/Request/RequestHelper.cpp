@@ -54,8 +54,8 @@ std::string nameOf(int id) {
     return name ? name->name : std::to_string(id);
 }
 
-// Returns what identifies duplicates of a request; nullopt: it has none. If a request blocks its page, the player may leave the
-// page, come back and repeat the order: that is one request. Otherwise, they may mean a second one.
+// Returns a key that all duplicates of a request share; nullopt: it has none. If a request blocks its page, the player may leave
+// the page, come back and repeat the order: that is one request. Otherwise, they may mean a second one.
 std::optional<std::string> dedupKeyOf(msg::AnyRequest request, const google::protobuf::Message& message, LoadingMode mode) {
     if (request.onRepeat == msg::OnRepeat::duplicate) return "";
     bool pageWaits = mode == HOLD_PAGE && SocketClient::get().connected();

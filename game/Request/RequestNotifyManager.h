@@ -1,5 +1,4 @@
-// Receives the pushes of the server. They come in several channels, whose handlers are in Notify/: a handler updates the player's
-// data, shows toasts and plays sounds, and then calls the subscribers; see Pushes.h.
+// Receives the pushes of the server. They come in several channels, whose handlers are in Notify/. To subscribe, see Pushes.h.
 //
 //     registerNotifyHandler(msg::REQUEST_NOTIFY_ID::USER_ID, [](const msg::UserNotifyMessageResp& news) { ... });
 #pragma once

@@ -39,7 +39,7 @@ void AllianceStorePanel::setup() {
     pushes.on(CALLBACK_TYPE::REFUSED, [this] { renewStock(); });
 }
 
-// Called after a refusal: another member may have bought the last item or spent the honour.
+// Loads honour and stock again after a refusal: another member may have spent the honour or bought the last item.
 void AllianceStorePanel::renewStock() {
     AllianceRequest::renewAlliInfo();
     if (!node<TableView>("shop").rows()) return;  // the shop is not loaded yet

@@ -19,7 +19,7 @@ std::string shown(const rules::BuildingEffect& effect, double value) {
     return effect.ifPercentage ? DecimalToPercent(value) : numberAddThousandSeparator(value);
 }
 
-// The store house protects the same amount of each resource, and another amount of cash.
+// Lists what each level protects: the same amount of each resource, and another amount of cash.
 std::vector<Row> getStoreMoreInfo() {
     std::vector<Row> rows{{GetLanByKey("等级"), GetLanByKey("粮食"), GetLanByKey("木材"), GetLanByKey("石油"),
                            GetLanByKey("钢铁"), GetLanByKey("资金")}};

@@ -1,5 +1,5 @@
 // A box in the middle of the screen. It dims what lies below and blocks its touches. It grows when it opens. If no other dialog
-// or page is open, it shrinks when it closes: then only its picture remains, and its buttons no longer work.
+// or page is open, it shrinks when it closes.
 //
 // A button named closeBtn in the layout closes it.
 #pragma once

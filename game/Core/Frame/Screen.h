@@ -112,7 +112,7 @@ class Screen {
     }
 
     template <class Signature, class F>
-    void fill(Hook<Signature>& hook, F function) {  // until the screen is closed
+    void fill(Hook<Signature>& hook, F function) {  // `function` is removed when the screen is closed
         hook.fillWhile(opened, std::move(function));
     }
 

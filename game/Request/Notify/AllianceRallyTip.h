@@ -10,7 +10,7 @@ class RallyRecord;
 
 namespace AllianceRallyTip {
 
-void setRally(const msg::RallyRecord& rally);  // when a rally has begun or changed
+void setRally(const msg::RallyRecord& rally);  // call it when a rally has begun or changed
 void cancelRally(int64_t rallyId);             // call it before the rally's data is removed
 void newRallyMem(const msg::RallyMember& member);
 void modifyRallyMem(const msg::RallyMember& member);

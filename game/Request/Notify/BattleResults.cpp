@@ -18,7 +18,7 @@ void cityDefended(bool won) {
     UserData::setLastDefendVictory(won);
 }
 
-// Troops lower the player's power when they are lost, in the city or on a march.
+// Removes lost troops from the city or from their march, and lowers the player's power.
 void loseTroops(const msg::BattleResult& battle, int type, int64_t num) {
     rules::Amount change[] = {{type, -num}};
     UserData::increasePower(rules::getPower(rules::troopConfig, change));

@@ -21,7 +21,7 @@ using rules::Bean;
 
 namespace RequestNotifyManager {
 
-// The map and the visible marches keep their own data. Removed objects come first, because new ones may take their tiles.
+// Only calls the subscribers, which keep this data. Removed objects come first, because new ones may take their tiles.
 void hearMap(const msg::NotifyMessageResp& news) {
     Pushes::tell(REMOVED_PLAYERS, news.removed_players());
     Pushes::tell(REMOVED_RESES, news.removed_reses());
@@ -37,7 +37,7 @@ void hearMap(const msg::NotifyMessageResp& news) {
     Pushes::tell(LOSE_MATCH, news.lose_march_infos());
 }
 
-// Applies small changes to the player's numbers. Kinds that are missing here, such as new mail, concern only the subscribers.
+// Applies small changes to the player's numbers. Kinds that are missing here, such as new mail, only go to the subscribers.
 void hearBeans(const msg::CommonNotify& news) {
     for (const auto& bean : news.common_notify_bean()) {
         int64_t count = bean.count();

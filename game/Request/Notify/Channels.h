@@ -1,5 +1,5 @@
-// The handlers of the push channels. Each updates the player's data, shows toasts and plays sounds, and calls the subscribers
-// field by field.
+// The handlers of the push channels. Each updates the player's data, shows toasts and plays sounds, and calls the subscribers of
+// each field.
 #pragma once
 
 #include "proto/Rows.h"

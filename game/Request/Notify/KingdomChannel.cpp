@@ -1,4 +1,4 @@
-// Pushes to a kingdom: announcements of the server, and the result of a quiz. News of its king concerns only the subscribers.
+// Pushes to a kingdom: announcements of the server, and the result of a quiz. News of its king only goes to the subscribers.
 #include <nlohmann/json.hpp>
 
 #include "game/Core/BroadcastHelper.h"

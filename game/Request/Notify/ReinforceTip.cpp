@@ -18,7 +18,7 @@ bool atHeadquarters(const msg::Point& point) { return rules::getIsKingDom(point.
 // Whether the march has troops left. If not, none march home, and the battle report is enough.
 bool isAlive(const msg::MarchInfo& march) { return rules::getTroopNumber(march) > 0; }
 
-// Pushes about reinforcements of the headquarters include the player's own marches, which need no toast.
+// Shows a toast, but none for the player's own marches to the headquarters, which these pushes include.
 void showSender(const std::string& sender, const msg::Point& dest, Notice tipAtHeadquarters, Notice tip) {
     if (!atHeadquarters(dest)) RewardTip(tip, sender);
     else if (sender != UserData::getUserName()) RewardTip(tipAtHeadquarters, sender);

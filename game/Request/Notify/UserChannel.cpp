@@ -79,7 +79,7 @@ void hearRadar(const msg::UserNotifyMessageResp& news) {
     }
 }
 
-// Applies what a new day brings.
+// Applies the login rewards and the free casino games of a new day.
 void updateLogin(const msg::UserLoginRewardInfo& rewards) {
     UserData::edit().set_free_casino_interival_days(rules::constant(rules::Constant::dailyFreeCasinoTime));
     UserData::setClaimedRewardLevel(rewards.claim_reward_level());
@@ -89,7 +89,7 @@ void updateLogin(const msg::UserLoginRewardInfo& rewards) {
     Pushes::tell(LOGIN_REWARD);
 }
 
-// A city that has just lost a battle in the forbidden zone cannot stay there. Otherwise the player has moved it.
+// Updates the city's position. If the city had to leave the forbidden zone after a lost battle, a toast says so.
 void moveCity(const msg::Point& place) {
     constexpr double JUST_NOW = 10;
     bool beaten = !UserData::info().last_defend_victory() &&
