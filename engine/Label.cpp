@@ -13,6 +13,7 @@ constexpr float lineSpacing = .92f;  // of the font's own height
 }
 
 void Label::setText(std::string text) {
+    given = true;
     if (text == words) return;
     words = std::move(text);
     arrangeText();

@@ -33,6 +33,7 @@ class Label : public Node {
 
     const std::string& text() const { return words; }
     void setText(std::string text);
+    bool hasBeenSet() const { return given; }  // true after the first text, even an empty one
     const TextStyle& style() const { return style_; }
     void setStyle(const TextStyle& style);
 
@@ -61,7 +62,7 @@ class Label : public Node {
     std::string words;
     TextStyle style_;
     Size maxSize;
-    bool wraps = true, tooLarge = false, busy = false;
+    bool wraps = true, tooLarge = false, busy = false, given = false;
     Align align = Align::left;
 
     std::vector<std::u32string> lines;

@@ -85,7 +85,8 @@ class Element final : public Layout::Attributes {
 
     const char* text(const char* name) const override {
         const char* given = stated(name);
-        return !given && reader().samples && !std::strcmp(name, "text") ? stated("sample") : given;
+        bool isEmpty = !given || !*given;
+        return isEmpty && reader().samples && !std::strcmp(name, "text") ? stated("sample") : given;
     }
     void complain(const std::string& what) const override { file.complain(xml, what); }
     const pugi::xml_node& node() const { return xml; }

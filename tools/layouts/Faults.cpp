@@ -115,6 +115,16 @@ std::vector<Fault> Faults::ofTexts(Node& scene, bool live) {
     return faults;
 }
 
+std::vector<Fault> Faults::ofMissingTexts(Node& scene) {
+    std::vector<Fault> faults;
+    eachVisible(scene, [&](Node& node) {
+        auto* label = dynamic_cast<Label*>(&node);
+        if (label && !label->name().empty() && !label->hasBeenSet())
+            faults.push_back({label->name(), "was never given a text", ""});
+    });
+    return faults;
+}
+
 std::vector<Fault> Faults::ofTouches(Node& scene) {
     std::vector<Fault> faults;
     eachVisible(scene, [&](Node& node) {

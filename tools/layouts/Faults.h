@@ -18,6 +18,9 @@ namespace Faults {
 // none may lie on another one. (A layout alone shows all the variants of which the game hides some.)
 std::vector<Fault> ofTexts(engine::Node& scene, bool live);
 
+// Visible labels with a name to which neither the layout nor the game has ever given a text.
+std::vector<Fault> ofMissingTexts(engine::Node& scene);
+
 // Buttons, boxes to write in and sliders that a finger cannot hit well. Touches them all to find out.
 std::vector<Fault> ofTouches(engine::Node& scene);
 

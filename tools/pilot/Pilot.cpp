@@ -555,6 +555,8 @@ void Pilot::shot(const Words& words) {
     std::string faults;
     for (auto& fault : Faults::ofTexts(*engine::Stage::get().scene(), true)) faults += "\n    " + fault.text();
     if (!faults.empty()) fail("what the picture shows does not fit:" + faults);
+    for (auto& fault : Faults::ofMissingTexts(*engine::Stage::get().scene())) faults += "\n    " + fault.text();
+    if (!faults.empty()) fail("the picture lacks texts:" + faults);
 }
 
 void Pilot::server(const Words&) { localServer().run(restOfCommand("server")); }

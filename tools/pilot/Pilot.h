@@ -43,9 +43,10 @@
 // happens, unless an earlier line says `allow "part of the complaint"`, and that must come. At the end, and at `agree`, both must
 // know the same of the player: see ConsistencyCheck.h.
 //
-// Every `shot` is also looked at: a text that is cut, leaves its box or lies on another one fails the scenario. After `shot`,
-// `pass` and `server`, the open page must say what another one like it says that is opened now, except where the player has
-// chosen otherwise. That is asked once of each page, and again when the player's alliance or rank is another; see FreshCopy.h.
+// Every `shot` is also checked: a text that is cut, too small, leaves its box or lies on another one fails the scenario, and so
+// does a label with a name that was never given a text (see assets/layouts/README.md). After `shot`, `pass` and `server`, the
+// open page must say the same as a freshly opened one, except where the player has chosen something else. Each page is compared
+// once, and again after the player's alliance or rank has changed; see FreshCopy.h.
 //
 // The player knows the game: he taps half a second after the tap before, and after what he waits for has come. What he must read
 // first takes him a `pass`.
