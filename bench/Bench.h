@@ -1,5 +1,5 @@
-// What the measurements share. They are ratios and counts, since machines differ: `build/release/bench/benchmarks` from the
-// project's folder, or the target `bench`.
+// Shared helpers of the benchmarks, which compare times and count things, since machines differ in speed. To run them, build the
+// target `bench`, or start `build/release/bench/benchmarks` in the project's folder.
 #pragma once
 
 #include <benchmark/benchmark.h>
@@ -13,38 +13,38 @@
 
 namespace bench {
 
-void readAll();   // what players get behind the loading screen, which a prepared one never sees
-Pilot& game();    // a player in his city, fully built, in a window that nobody sees
-double memory();  // megabytes that the program has taken since there was a window with nothing in it
-void present();   // shows the frame, and waits until it is drawn
+void readAll();   // loads what the loading screen loads; a player of `start as` skips that screen
+Pilot& game();    // the game with a fully built city, without a display; started on the first call
+double memory();  // megabytes that the program uses beyond those of an empty window
+void present();   // presents the frame, and waits until it is drawn
 Pilot::Folders folders();
-// Seconds that this thread itself works for it, however much else the machine has to do.
+// Returns the CPU seconds that this thread spends on `work`. Other load on the machine does not count.
 double measure(const std::function<void()>& work);
 
-// The most that one frame takes this thread, from the one that begins with `work` on, until all answers have come and what has
-// appeared stands still. `step` comes after each frame.
+// Calls `work` in a first frame, and draws at least 12 frames, until the server has answered everything. Returns the CPU seconds
+// of the longest one. Calls `step` after each.
 double longestFrame(const std::function<void()>& work, const std::function<void()>& step = {});
 
-// Without a graphics card, textures lie in the program's own memory. As long as this lives, as much of that is at hand as a card
-// has, or we would measure how long the system needs to hand it out. `memory` tells nothing meanwhile.
+// Keeps 256 MB of free heap memory ready while it lives. Without a graphics card, textures are in this memory, and the benchmarks
+// would measure how long the system takes to provide it. `memory()` is meaningless meanwhile.
 struct CardMemory {
     CardMemory();
     ~CardMemory();
 };
 
-// How often `ours` could run in the time that `plain` takes the other way round: the counter "ratio" is the median of all rounds,
-// and the time shown is that of `ours`. Only what this thread itself works counts.
+// Measures the CPU time of `ours` relative to that of `plain`: the counter "ratio" is the median of all rounds, and the time
+// shown is that of `ours`. Calls `between` after each of them, outside of the measurement.
 void compare(benchmark::State& state, const std::function<void()>& ours, const std::function<void()>& plain,
              const std::function<void()>& between = {});
 
-void takeOver(benchmark::State& state);  // needs the player's state to itself, so it comes last, when the game has ended
+void takeOver(benchmark::State& state);  // replaces the player's data, so it runs last, after the game has ended
 
-// The longest frame while a finger flings the list as fast as it can, in milliseconds.
+// Scrolls the list down, or up, by 300 points a frame. Returns the CPU time of the longest frame in milliseconds.
 double fling(engine::TableView& list, bool up = false);
 
-// Seconds of the main thread until a player can tap his city, and its longest frame on the way. Only a program that has done
-// nothing else yet can tell: `benchmarks start` for a new player, from the splash on, and `benchmarks start grown` for a prepared
-// one, who is logged in.
+// Starts the game. Returns the main thread's CPU seconds until the player can tap the city, and those of its longest frame. Call
+// it in a new process only: `benchmarks start` is for a new player, from the splash on, and `benchmarks start grown` for a
+// prepared player, who is logged in.
 std::pair<double, double> start(const std::string& player);
 
 }  // namespace bench

@@ -1,5 +1,5 @@
-// What a frame costs the main thread before the graphics driver has its turn, as a multiple of one SDL_RenderCopyF for each quad
-// that is drawn; aim: 1.3, and at most 60 draw calls. What a full-screen page hides is not drawn.
+// The main thread's CPU time for drawing a frame, without the graphics driver's, relative to one SDL_RenderCopyF for each quad
+// drawn. Aim: 1.3, and at most 60 draw calls.
 #include <random>
 
 #include "bench/Bench.h"
@@ -27,7 +27,10 @@ int count(const Node& node) {
 void frames(benchmark::State& state) {
     Stage& stage = Stage::get();
     SDL_Renderer* renderer = stage.renderer();
-    for (int i = 0; i < 3; ++i) stage.frame(1 / 60.f), bench::present();
+    for (int i = 0; i < 3; ++i) {
+        stage.frame(1 / 60.f);
+        bench::present();
+    }
     const Picture& picture = Sheets::picture("cityBuilding_3_1.png");
     const Rect& s = picture.source;
     SDL_Rect from{int(s.x), int(s.y), int(s.w), int(s.h)};
@@ -44,7 +47,7 @@ void frames(benchmark::State& state) {
     state.counters["draw calls"] = stage.canvas().drawCalls();
 }
 
-// The first to run, so that nothing else has taken memory yet. Aim: 128 MB for textures, 80 MB for the rest.
+// Runs first, so that nothing else has taken memory yet. Aim: 128 MB for textures, 80 MB for the rest.
 void City(benchmark::State& state) {
     bench::game();
     frames(state);
@@ -60,6 +63,7 @@ void CityFromAfar(benchmark::State& state) {
 }
 BENCHMARK(CityFromAfar)->UseManualTime()->Iterations(200)->Unit(benchmark::kMicrosecond);
 
+// A full-screen page hides the city, which is then not drawn.
 void CityUnderAPage(benchmark::State& state) {
     bench::game().run("open settings");
     bench::game().run("pass 1");
@@ -68,7 +72,7 @@ void CityUnderAPage(benchmark::State& state) {
 }
 BENCHMARK(CityUnderAPage)->UseManualTime()->Iterations(200)->Unit(benchmark::kMicrosecond);
 
-// A scene with one node after another, each somewhere.
+// Draws a scene of `count` nodes at random places.
 void scatter(benchmark::State& state, int count, const std::function<Ref<Node>()>& make) {
     bench::game();
     auto scene = engine::make<Node>();
@@ -79,7 +83,7 @@ void scatter(benchmark::State& state, int count, const std::function<Ref<Node>()
     Stage::get().pop();
 }
 
-// 300 lorries of seven pieces each, on their way.
+// 300 moving lorries of seven pieces each.
 void Figures(benchmark::State& state) {
     scatter(state, 300, [] {
         auto lorry = make<Skeleton>("truck", "drive");
@@ -90,7 +94,7 @@ void Figures(benchmark::State& state) {
 }
 BENCHMARK(Figures)->UseManualTime()->Iterations(200)->Unit(benchmark::kMicrosecond);
 
-// 300 marches with their routes on the world map, within so many tiles of the player's city; aim: 2.
+// The world map with 300 marches and their routes, all within `state.range()` tiles of the player's city. Aim: 2.
 void MapWithMarches(benchmark::State& state) {
     bench::game().run("tap bottomLayer/switchSprite");
     bench::game().run("pass 2");
@@ -120,8 +124,12 @@ void Smoke(benchmark::State& state) {
     scatter(state, 40, [] {
         auto smoke = make<Particles>();
         auto& style = smoke->style();
-        style.rate = 50, style.speed = {20, 60}, style.spread = 40, style.turning = {-30, 30};
-        style.sizes = {10, 30, 40}, style.colors = {{255, 255, 255, 0}, {255, 255, 255, 200}, {255, 255, 255, 0}};
+        style.rate = 50;
+        style.speed = {20, 60};
+        style.spread = 40;
+        style.turning = {-30, 30};
+        style.sizes = {10, 30, 40};
+        style.colors = {{255, 255, 255, 0}, {255, 255, 255, 200}, {255, 255, 255, 0}};
         for (int step = 0; step < 60; ++step) smoke->update(1 / 60.f);
         return smoke;
     });

@@ -1,4 +1,4 @@
-// A list of 1,000 rows under the player's finger, as a multiple of one that holds no more than is seen; aim: 1.
+// Scrolling a list of 1,000 rows, relative to one of 20 rows. Aim: 1.
 #include "bench/Bench.h"
 #include "engine/Label.h"
 #include "engine/Stage.h"

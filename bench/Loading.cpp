@@ -1,4 +1,4 @@
-// Typed tables and searchable texts, as multiples of reading and parsing the same files; aim: 2.
+// Loading the typed tables and the translations, relative to reading and parsing the same files. Aim: 2.
 #include <filesystem>
 #include <nlohmann/json.hpp>
 
@@ -16,7 +16,7 @@ void TablesAndTexts(benchmark::State& state) {
     const std::string texts = "build/assets/texts/multiLanguageRu.mo";
     size_t bytes = 0;
     auto ours = [&] {
-        rules::checkTables();  // reads all anew, and follows the links
+        rules::checkTables();  // reads all tables again, and checks the references between them
         platform::Catalogue().read(texts);
     };
     auto plain = [&] {

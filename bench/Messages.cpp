@@ -1,4 +1,4 @@
-// A thousand mails, and a thousand messages of the chat, as a multiple of no more than fill the window; aim: 1.
+// Showing and scrolling a thousand mails or chat messages, relative to a list that just fills the window. Aim: 1.
 #include "bench/Bench.h"
 #include "engine/Stage.h"
 #include "engine/TableView.h"
@@ -26,7 +26,7 @@ TableView& scroll(const char* address, float step) {
 
 void present() { SDL_RenderPresent(Stage::get().renderer()); }
 
-// The few are the collected ones. Each round turns to the tab and scrolls there.
+// Compares the inbox of a thousand mails with the tab of ten collected ones. Each round switches to the tab and scrolls there.
 void ThousandMails(benchmark::State& state) {
     Pilot& pilot = bench::game();
     auto ask = [&](const std::string& request) { pilot.run(fillText("server ask %d %s", UserData::getUserId(), request)); };
@@ -41,7 +41,7 @@ void ThousandMails(benchmark::State& state) {
     auto& tabs = page->layer().get<engine::Tabs>("tabs");
     tabs.switchToTab(rules::MAIL_INBOX - 1);
     for (int sent = 0; sent < MANY; sent += FEW) writeFew();
-    pilot.run("pass 10m");  // their toasts are gone
+    pilot.run("pass 10m");  // until the toasts of the mails have gone
 
     auto visit = [&](int tab, const char* address) -> TableView& {
         tabs.switchToTab(tab - 1);
@@ -60,7 +60,7 @@ void ThousandMails(benchmark::State& state) {
 }
 BENCHMARK(ThousandMails)->UseManualTime()->Iterations(20)->Unit(benchmark::kMillisecond);
 
-// Each round opens the window and scrolls back in it.
+// Each round opens the chat, scrolls up and closes it.
 void ThousandMessages(benchmark::State& state) {
     bench::game();
     ChatItem said = ChatItem::own("We gather at 1:131:421 at dusk. Bring tanks!", CHAT_ROOM_TYPE_WORLD);

@@ -1,5 +1,5 @@
-// What a player waits for: the longest frame of the main thread while a page opens or closes, over the city and over the map, and
-// on the way from one to the other, for the first time and again. Aim: 8 ms for a frame, and 128 MB of textures.
+// The main thread's longest frame while a page opens or closes over the city or the map, and while the game switches between
+// these two: for the first time and again. Aim: 8 ms a frame, and 128 MB of textures.
 #include <algorithm>
 #include <iostream>
 #include <map>
@@ -25,7 +25,7 @@ using Work = std::function<void()>;
 struct Longest {
     double first = 0, again = 0, textures = 0;
 
-    // There and back, twice.
+    // Calls `there` and `back` twice, and records the longest frame of the first and of the second time.
     void visit(const std::string& name, const Work& there, const Work& back) {
         for (double* longest : {&first, &again}) {
             double open = watch(there), close = watch(back);
@@ -48,7 +48,7 @@ struct Longest {
 
 using Pages = std::map<std::string, Work>;
 
-// All that the main screen leads to.
+// Returns the pages that the buttons of the main screen open.
 Pages pagesOfHud() {
     Pages pages;
     for (const HudEntry& entry : hudEntries())
@@ -70,7 +70,7 @@ void visitAll(benchmark::State& state, const Pages& pages) {
     }
 }
 
-// ... and every kind of building.
+// The pages of the main screen and of every kind of building.
 void OverTheCity(benchmark::State& state) {
     bench::game();
     Pages pages = pagesOfHud();
@@ -93,7 +93,8 @@ void OverTheMap(benchmark::State& state) {
 }
 BENCHMARK(OverTheMap)->UseManualTime()->Iterations(1)->Unit(benchmark::kMillisecond);
 
-// The map's pictures share one large texture. A graphics card hands it out at once; without one, it would be cleared meanwhile.
+// The map's pictures share one large texture, which is created before the measurement: a graphics card provides its memory at
+// once, but without one, the memory would have to be cleared meanwhile.
 void CityToMapAndBack(benchmark::State& state) {
     bench::game();
     bench::readAll();
@@ -107,7 +108,7 @@ void CityToMapAndBack(benchmark::State& state) {
 }
 BENCHMARK(CityToMapAndBack)->UseManualTime()->Iterations(1)->Unit(benchmark::kMillisecond);
 
-// The headquarters reach a new level: sites open, and a dialog tells what it brings.
+// The headquarters reach a new level: slots are unlocked, and a dialog lists the benefits.
 void NewCityLevel(benchmark::State& state) {
     constexpr int SITE = 1, LEVEL = 10;
     bench::game();
@@ -125,13 +126,13 @@ void NewCityLevel(benchmark::State& state) {
             Hooks::changeSurface(SITE, rules::BUILDING_ID_STRONG_HOLD, LEVEL, rules::BUILD_STATUS::BUILDING_NORMAL);
             Hooks::cityLevelUp(LEVEL);
         }));
-    CCDialogManager::clearupAll();  // it would wait until it is read
+    CCDialogManager::clearupAll();  // the dialog would stay open
     for (auto& [posId, building] : built) BuildingDataHelper::setBuildingData(building);
     MainScene::reloadBuilds();
 }
 BENCHMARK(NewCityLevel)->UseManualTime()->Iterations(1)->Unit(benchmark::kMillisecond);
 
-// While nothing happens, what is open is asked once a second for what is so now; aim: 1 ms.
+// While nothing happens, open screens refresh once a second. Aim: 1 ms.
 void Idle(benchmark::State& state) {
     constexpr int A_SECOND = 60;
     bench::game();
@@ -140,7 +141,10 @@ void Idle(benchmark::State& state) {
         const auto& entries = hudEntries();
         auto entry = std::ranges::find(entries, std::string_view(name), &HudEntry::name);
         if (entry != entries.end()) bench::longestFrame([&] { entry->tap(); });
-        for (int i = 0; i < A_SECOND; ++i) engine::Stage::get().frame(1.f / A_SECOND), bench::present();
+        for (int i = 0; i < A_SECOND; ++i) {
+            engine::Stage::get().frame(1.f / A_SECOND);
+            bench::present();
+        }
         double longest = 0;
         for (int i = 0; i < 3 * A_SECOND; ++i) {
             longest = std::max(longest, bench::measure([] { engine::Stage::get().frame(1.f / A_SECOND); }));

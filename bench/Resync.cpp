@@ -1,4 +1,4 @@
-// After a broken line the server tells everything anew, and all of it is taken over within one frame.
+// After a reconnect, the server sends all data of the player again, and the client applies it within one frame.
 #include "bench/Bench.h"
 #include "game/Core/State.h"
 #include "game/Data/EquipMaterialGemHelper.h"
@@ -7,7 +7,7 @@
 
 namespace {
 
-// Every tile built, every kind of item, 600 pieces of equipment, 200 marches.
+// Returns the data of a player with every slot built, every kind of item, 600 pieces of equipment and 200 marches.
 msg::SyncDateResp grownPlayer() {
     msg::SyncDateResp resp;
     resp.mutable_user_info()->set_id(1048600);

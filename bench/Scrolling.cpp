@@ -1,5 +1,6 @@
-// A flight across a whole kingdom, a quarter of a tile a frame, with every unit on the way fetched from the server. Aims: no
-// frame takes the main thread 16 ms, at most 60 draw calls and 128 MB of textures, and memory does not grow with the distance.
+// Scrolls across a whole kingdom, a quarter of a tile a frame, while the client fetches every unit on the way from the server.
+// Aims: at most 16 ms of the main thread for each frame, at most 60 draw calls and 128 MB of textures, and memory that does not
+// grow with the distance.
 #include "bench/Bench.h"
 #include "engine/Stage.h"
 #include "engine/Texture.h"
@@ -11,12 +12,13 @@ namespace {
 constexpr int FRAMES_A_TILE = 4, FRAMES = FRAMES_A_TILE * rules::LAST_TILE;
 
 void AcrossAKingdom(benchmark::State& state) {
-    engine::Stage& stage = (bench::game(), engine::Stage::get());
+    bench::game();
+    engine::Stage& stage = engine::Stage::get();
     bench::game().run("tap bottomLayer/switchSprite");
     GameMapView& view = *GameMapView::get();
     int area = rules::Place(UserData::getUserPosition()).d, frame = 0, calls = 0;
     view.gotoTiledPos({area, 0, 0});
-    view.zoomController().setZoom(0);  // as far as it goes
+    view.zoomController().setZoom(0);  // zoomed out as far as possible
     engine::Vec2 step = view.pointOf({area, 1, 1}) * (1.f / FRAMES_A_TILE);
     double longest = 0, early = 0;
     for (auto _ : state) {

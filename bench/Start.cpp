@@ -1,4 +1,4 @@
-// A whole start, from the splash to the city; aim: 16 ms for the frame in which the city appears.
+// A whole start, from the splash to the city. Aim: 16 ms for the frame in which the city appears.
 #include <unistd.h>
 
 #include <algorithm>
@@ -20,7 +20,7 @@ std::pair<double, double> bench::start(const std::string& player) {
     Vosk::Options options{.window = {1080, 1920, "bench", false}, .assets = ".", .data = data + "/device"};
     std::pair<double, double> worked;
     {
-        LocalServer server(SERVER, ".", data);  // its process would share our memory for a moment if it began later
+        LocalServer server(SERVER, ".", data);  // first, since a fork of the loaded game would slow it down for a moment
         options.port = server.port();
         if (!player.empty()) std::tie(options.userId, options.gameToken) = server.load(player);
         CardMemory textures;
@@ -32,7 +32,7 @@ std::pair<double, double> bench::start(const std::string& player) {
             double frame = measure([] { engine::Stage::get().frame(.05f); });
             worked = {worked.first + frame, std::max(worked.second, frame)};
             present();
-            ::usleep(20000);  // as a display would have us wait
+            ::usleep(20000);  // the time that a display would wait
         }
         Vosk::stop();
     }

@@ -1,4 +1,4 @@
-// The forge's warehouse with 600 pieces, opened and scrolled, as a multiple of one that holds no more than is seen; aim: 1.
+// Opening and scrolling the forge's warehouse with 600 pieces, relative to one with 28 pieces. Aim: 1.
 #include "bench/Bench.h"
 #include "engine/Stage.h"
 #include "engine/TableView.h"

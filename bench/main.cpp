@@ -21,7 +21,7 @@ namespace {
 std::unique_ptr<Pilot> pilot;
 double bareWindow = 0;
 
-// Without what the system can take back at any time, since it stands in a file.
+// Returns the megabytes of memory in use, without pages of files, which the system can drop at any time.
 double resident() {
     long all = 0, present = 0, files = 0;
     std::ifstream("/proc/self/statm") >> all >> present >> files;
@@ -34,7 +34,7 @@ double now() {
     return double(time.tv_sec) + 1e-9 * double(time.tv_nsec);
 }
 
-// Every slot built to the highest level, and everything at work.
+// Builds every slot to the highest level, and starts the animations of all buildings.
 void fillCity() {
     for (auto& [posId, slot] : rules::TilePosId) {
         msg::BuildingRecord building;
@@ -47,7 +47,7 @@ void fillCity() {
     }
     MainScene::reloadBuilds();
     for (auto& [kind, looks] : rules::buildingAnimation) MainScene::onStartAni(kind);
-    pilot->run("pass 10");  // chimneys smoke by now
+    pilot->run("pass 10");  // until chimneys smoke
 }
 
 }  // namespace
@@ -68,7 +68,7 @@ double bench::longestFrame(const std::function<void()>& work, const std::functio
                            }));
         if (step) step();
         present();
-        ::usleep(1000);  // the server has its turn
+        ::usleep(1000);  // gives the server time to answer
     }
     return longest;
 }
@@ -98,7 +98,7 @@ Pilot& bench::game() {
         pilot->run("size 1080x1920");
         pilot->run("start as grown");
         fillCity();
-        stage.frame(0);  // the pictures have come by now
+        stage.frame(0);  // loads the pictures
         present();
     }
     return *pilot;
@@ -118,7 +118,7 @@ bench::CardMemory::~CardMemory() {
     malloc_trim(0);
 }
 
-// Without a display nobody else waits, and frames would pile up in memory.
+// Reads a pixel back to wait for the renderer. Without a display nothing else waits, and frames would pile up in memory.
 void bench::present() {
     SDL_Renderer* renderer = engine::Stage::get().renderer();
     SDL_RenderPresent(renderer);
@@ -133,7 +133,7 @@ void bench::compare(benchmark::State& state, const std::function<void()>& ours, 
                     const std::function<void()>& between) {
     std::vector<double> ratios;
     for (auto _ : state) {
-        ours();  // once to have all at hand, as it would be if nobody drew by software in between
+        ours();  // fills the CPU's caches, which software rendering has just emptied
         double time = measure(ours);
         if (between) between();
         plain();
@@ -148,7 +148,8 @@ void bench::compare(benchmark::State& state, const std::function<void()>& ours, 
 int main(int count, char** arguments) {
     if (count > 1 && std::string(arguments[1]) == "start") {
         auto [seconds, longest] = bench::start(count > 2 ? arguments[2] : "");
-        return std::printf("%.2f s, at most %.1f ms in a frame\n", seconds, longest * 1000), 0;
+        std::printf("%.2f s, at most %.1f ms in a frame\n", seconds, longest * 1000);
+        return 0;
     }
     benchmark::Initialize(&count, arguments);
     benchmark::RegisterBenchmark("takeOver", [](benchmark::State& state) {

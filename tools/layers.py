@@ -1,8 +1,8 @@
 #!/usr/bin/env python3
-"""Says which file includes a layer that it may not know, and fails the build for it.
+"""Lists the files that include a layer above their own, and fails the build if there are any.
 
     game -> platform -> engine         game, server -> rules -> proto
-Inside game/, the lower storey (state and services) never includes a screen.
+Inside game/, state and services (the lower storey) may not include screens.
 """
 import os, re, sys
 
@@ -14,7 +14,7 @@ MAY_USE = {
     'server': {'server', 'rules', 'proto'},
     'game': {'game', 'platform', 'engine', 'rules', 'proto'},
 }
-# Folders of game/ that hold state and services and know no screen. Of Core, that is what lies in the folder itself.
+# Folders of game/ with state and services, which may not include screens. In Core/, that holds for files directly in the folder.
 LOWER_STOREY = {'Configure', 'Request', 'Data', 'Buffer', 'ClientLog'}
 def is_lower(parts): return parts[1] in LOWER_STOREY or parts[1] == 'Core' and len(parts) == 3
 

@@ -49,33 +49,34 @@ void eachVisible(Node& node, const std::function<void(Node&)>& visit) {
 bool moves(const Node& node) { return node.acting() || (node.parent() && moves(*node.parent())); }
 
 const Screen* screenOf(const Node& node) {
-    const Screen* nearest = nullptr;  // the inner ones are opened later
+    const Screen* nearest = nullptr;  // inner screens are opened later, so the last match is the nearest one
     for (const Screen* screen : Screen::all())
         if (isWithin(&node, screen->layer())) nearest = screen;
     return nearest;
 }
 
-// Whether the text had to shrink below 18 points to fit. Names and other texts that players write may: the layout gives their
-// labels a `smallest` of half the size or less.
+// Whether the text was shrunk below 18 points to fit. Labels for texts that players write may shrink further: their layout sets
+// `smallest` to .5 or less.
 bool isTooSmall(const Label& label) {
     constexpr float readable = 18, ofPlayers = .5f;
     return label.textSize() < std::min(readable, label.style().size) && label.style().smallest > ofPlayers;
 }
 
-// Where the letters are, without the air above and below them.
+// Returns the area of the letters, without the blank space above and below them.
 Rect lettersOf(const Label& label) {
     Rect letters = label.textBounds();
     return label.toWorld().boundsOf({letters.x, letters.y + letters.h * .12f, letters.w, letters.h * .76f});
 }
 
-// Touches the stage there; says whether the node hears of it, or else who does.
+// Touches the stage at `at`. Returns whether the touch reaches the node, or an ancestor or descendant of it. Otherwise `other` is
+// the node that takes the touch, or nullptr.
 bool reached(const Node& node, Vec2 at, const Node*& other) {
     constexpr int finger = 99;
     constexpr Vec2 nowhere{-1e6f, -1e6f};
     Stage& stage = Stage::get();
     stage.touchDown(finger, at);
     const Node* owner = stage.touched(finger);
-    stage.touchDown(finger, nowhere);  // takes the touch back, so that nothing is done
+    stage.touchDown(finger, nowhere);  // takes the touch away again, so that no button acts on it
     stage.touchUp(finger, nowhere);
     if (owner && (isWithin(owner, node) || isWithin(&node, *owner))) return true;
     other = owner;
@@ -93,15 +94,15 @@ std::vector<Fault> Faults::ofTexts(Node& scene, bool live) {
         auto add = [&](const std::string& what, const std::string& more = "") {
             faults.push_back({nameOf(node), what, more + ": \"" + label->text() + "\""});
         };
-        if (label->overflows()) add("a text is cut", " in a room of " + sizeOf(label->bounds()));
-        if (isTooSmall(*label)) add("a text is too small", " in a room of " + sizeOf(label->bounds()));
-        // What runs or moves under the finger may lie anywhere.
+        if (label->overflows()) add("a text is cut", " in a space of " + sizeOf(label->bounds()));
+        if (isTooSmall(*label)) add("a text is too small", " in a space of " + sizeOf(label->bounds()));
+        // Texts that scroll by themselves, or that the player can move, may be anywhere.
         if (moves(node) || around<engine::ScrollingText, engine::PanZoom, engine::EditBox>(node)) return;
         Rect letters = lettersOf(*label);
         const Node* list = around<engine::ScrollView>(node);
         if (!list && !within(letters, stage())) add("a text leaves the screen");
         const Node* box = around<engine::NineSlice>(node);
-        bool cutByList = list && box && isWithin(list, *box);  // the player scrolls it into view
+        bool cutByList = list && box && isWithin(list, *box);  // the player can scroll it into view
         if (box && !cutByList && box->worldBounds().contains(letters.middle()) && !within(letters, box->worldBounds()))
             add("a text leaves its box", " of " + sizeOf(box->worldBounds()));
         if (!live || (list && !list->worldBounds().contains(letters.middle()))) return;
@@ -134,7 +135,7 @@ std::vector<Fault> Faults::ofTouches(Node& scene) {
         auto add = [&](const std::string& what, const std::string& more = "") { faults.push_back({nameOf(node), what, more}); };
         Rect box = node.worldBounds();
         const Node* window = around<engine::ScrollView, engine::PanZoom>(node);
-        if (window && !within(box, window->worldBounds())) return;  // the player moves it into view
+        if (window && !within(box, window->worldBounds())) return;  // the player can move it into view
         if (!window && !within(box, stage())) return add("can be tapped, but leaves the screen");
 
         int hits = 0;
@@ -142,17 +143,18 @@ std::vector<Fault> Faults::ofTouches(Node& scene) {
         for (float x : {.2f, .5f, .8f})
             for (float y : {.2f, .5f, .8f})
                 if (reached(node, {box.x + x * box.w, box.y + y * box.h}, other)) ++hits;
-        bool variants = hits == 0 || (other && other->parent() != node.parent());  // in one place, of which the game shows one
+        bool variants =
+            hits == 0 || (other && other->parent() != node.parent());  // alternatives in one place; the game shows one
         if (hits < 7 && variants) return;
         if (hits < 7) return add("is half covered", other ? " by " + nameOf(*other) : "");
 
-        if (node.parent()->clipping()) return;  // a strip that leaves the room beside it to others
+        if (node.parent()->clipping()) return;  // a clipped strip may be narrower than a finger
         Vec2 middle = box.middle();
         float top = middle.y, bottom = middle.y;
         while (top < middle.y + Touch::fingertip / 2 && reached(node, {middle.x, top + 2}, other)) top += 2;
         while (bottom > middle.y - Touch::fingertip / 2 && reached(node, {middle.x, bottom - 2}, other)) bottom -= 2;
         if (top - bottom < Touch::fingertip - 12)
-            add("leaves little room for a finger",
+            add("leaves little space for a finger",
                 ": " + std::to_string(std::lround(top - bottom)) + (other ? ", beside " + nameOf(*other) : ""));
     });
     return faults;

@@ -1,4 +1,4 @@
-// A layout on its own, without the code that fills it.
+// Shows a layout on its own, without the code that fills it.
 #pragma once
 
 #include <string>
@@ -8,10 +8,11 @@
 
 namespace LayoutPreview {
 
-// Below a title bar if the layout is a page, else in the middle. Texts that code sets show their `sample`; lists show a few rows.
+// Adds the layout to `on`: below a title bar if it is a page, otherwise in the middle. Texts that code sets show their `sample`,
+// and lists show a few rows.
 engine::Node& show(const std::string& layout, const Sources& sources, engine::Node& on);
 
-// Gives the texts that are still empty something that suits their names: for the eye, not for a check.
+// Fills empty texts with samples that suit the names of their labels. For pictures, not for checks.
 void guessTexts(engine::Node& node);
 
 }  // namespace LayoutPreview

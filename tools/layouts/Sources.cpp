@@ -9,7 +9,7 @@
 
 namespace {
 
-// Calls back for each line's matches.
+// Calls `found` for each match, with the number of its line.
 void scan(const std::string& text, const std::regex& pattern, const std::function<void(const std::smatch&, int line)>& found) {
     int line = 1;
     auto counted = text.begin();
@@ -24,7 +24,7 @@ const std::regex declaration(R"(\bclass (\w+)[^;{()]*:\s*public (\w+))");
 const std::regex layout(R"re(([+<]\s*)?"([\w-]*\.lyt)")re");
 const std::regex unknownLayout(R"re(Layout::load\([^"]|[^\w:.>]load\([^")])re");
 const std::regex outlet(R"re(\b(?:node|find)<[\w:]+>\("(\w+)"\)|\bnode\("(\w+)"\))re");
-const std::regex ofCell(R"re(\bget<[\w:]+>\("(\w+)"\))re");  // whose layout may be another screen's
+const std::regex ofCell(R"re(\bget<[\w:]+>\("(\w+)"\))re");  // cells, whose layout may belong to another screen
 const std::regex naming(R"re(\bsetName\("(\w+)"\))re");
 
 }  // namespace
@@ -51,7 +51,7 @@ Sources::Sources(const std::string& folder) {
 
 void Sources::read(const std::string& path, Screen& screen) {
     std::string text = engine::Files::readPath(path).value_or("");
-    // Comments show examples.
+    // Comments may contain examples.
     text = std::regex_replace(text, std::regex("//[^\n]*"), "");
     if (path.ends_with(".cpp")) screen.file = path;
     scan(text, declaration, [&](auto& match, int) {
@@ -64,19 +64,20 @@ void Sources::read(const std::string& path, Screen& screen) {
         else screen.layouts.insert(name);
     });
     if (std::regex_search(text, unknownLayout)) screen.composes = true;
-    scan(text, outlet, [&](auto& match, int line) { screen.asked.emplace_back(line, match[1].matched ? match[1] : match[2]); });
-    scan(text, ofCell, [&](auto& match, int line) { screen.askedOfCells.emplace_back(line, match[1]); });
-    scan(text, naming, [&](auto& match, int) { screen.given.insert(match[1]); });
+    scan(text, outlet, [&](auto& match, int line) { screen.lookups.emplace_back(line, match[1].matched ? match[1] : match[2]); });
+    scan(text, ofCell, [&](auto& match, int line) { screen.cellLookups.emplace_back(line, match[1]); });
+    scan(text, naming, [&](auto& match, int) { screen.codeNames.insert(match[1]); });
 }
 
-// The layouts of a screen and of its bases; false when not all of them are known.
-bool Sources::collect(const Screen& screen, std::set<std::string>& layouts, std::set<std::string>& given) const {
+// Collects the layouts of a screen and of its base classes, and the names that their code gives to nodes. Returns false if the
+// code composes names of layouts, so that not all of them are known.
+bool Sources::collect(const Screen& screen, std::set<std::string>& layouts, std::set<std::string>& codeNames) const {
     layouts.insert(screen.layouts.begin(), screen.layouts.end());
-    given.insert(screen.given.begin(), screen.given.end());
+    codeNames.insert(screen.codeNames.begin(), screen.codeNames.end());
     bool known = !screen.composes;
     for (auto& base : screen.bases)
         if (auto found = homes.find(base); found != homes.end() && &screens.at(found->second) != &screen)
-            known = collect(screens.at(found->second), layouts, given) && known;
+            known = collect(screens.at(found->second), layouts, codeNames) && known;
     return known;
 }
 
@@ -84,16 +85,16 @@ std::vector<std::string> Sources::faults(const Names& names) const {
     std::vector<std::string> faults;
     std::set<std::string> anywhere;
     for (auto& [layout, nodes] : names) anywhere.insert(nodes.begin(), nodes.end());
-    for (auto& [home, screen] : screens) anywhere.insert(screen.given.begin(), screen.given.end());
+    for (auto& [home, screen] : screens) anywhere.insert(screen.codeNames.begin(), screen.codeNames.end());
     for (auto& [home, screen] : screens) {
         auto at = [&file = screen.file](int line) { return file + ":" + std::to_string(line) + ": "; };
-        for (auto& [line, name] : screen.askedOfCells)
+        for (auto& [line, name] : screen.cellLookups)
             if (!anywhere.contains(name)) faults.push_back(at(line) + "no layout has a " + name);
         std::set<std::string> layouts, there;
         if (screen.layouts.empty() || !collect(screen, layouts, there)) continue;
         for (auto& layout : layouts)
             if (auto found = names.find(layout); found != names.end()) there.insert(found->second.begin(), found->second.end());
-        for (auto& [line, name] : screen.asked)
+        for (auto& [line, name] : screen.lookups)
             if (!there.contains(name)) faults.push_back(at(line) + "none of the screen's layouts has a " + name);
     }
     return faults;

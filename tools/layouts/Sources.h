@@ -1,6 +1,6 @@
-// What the code of the screens says of layouts: which of them are pages, and which nodes it asks for by name.
+// Scans the source code of the screens: which layouts are pages, and which nodes the code looks up by name.
 //
-// It reads text, not C++: it knows what is written out there, and keeps silent about the rest.
+// It searches for patterns in the text. It knows only names that are written as literals, and reports nothing for the others.
 #pragma once
 
 #include <map>
@@ -12,25 +12,25 @@ class Sources {
  public:
     explicit Sources(const std::string& folder);
 
-    bool isPage(const std::string& layout) const { return pages.contains(layout); }  // stands below a title bar
+    bool isPage(const std::string& layout) const { return pages.contains(layout); }  // shown below a title bar
 
-    // Nodes that a screen asks for and that none of its layouts has; a line each.
-    using Names = std::map<std::string, std::set<std::string>>;  // of the nodes of each layout
+    // Returns a line for each node that a screen looks up and that none of its layouts has.
+    using Names = std::map<std::string, std::set<std::string>>;  // the names of the nodes in each layout
     std::vector<std::string> faults(const Names& names) const;
 
  private:
-    // Written in NAME.h and NAME.cpp.
+    // What NAME.h and NAME.cpp contain.
     struct Screen {
         std::string file;
         std::set<std::string> classes, bases;
-        std::set<std::string> layouts, given;                          // `given`: names that the code itself gives to nodes
-        std::vector<std::pair<int, std::string>> asked, askedOfCells;  // with their line
-        bool composes = false;                                         // puts names of layouts together while it runs
+        std::set<std::string> layouts, codeNames;                       // `codeNames`: names that the code itself gives to nodes
+        std::vector<std::pair<int, std::string>> lookups, cellLookups;  // with their line numbers
+        bool composes = false;                                          // builds names of layouts at run time
     };
     void read(const std::string& path, Screen& screen);
-    bool collect(const Screen& screen, std::set<std::string>& layouts, std::set<std::string>& given) const;
+    bool collect(const Screen& screen, std::set<std::string>& layouts, std::set<std::string>& codeNames) const;
 
     std::map<std::string, Screen> screens;
-    std::map<std::string, std::string> homes;  // the screen that declares a class
+    std::map<std::string, std::string> homes;  // the key in `screens` for each class
     std::set<std::string> pages;
 };

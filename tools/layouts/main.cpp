@@ -30,15 +30,18 @@ void collectNames(const Node& node, std::set<std::string>& names) {
     for (auto& child : node.children()) collectNames(*child, names);
 }
 
-// Turns to the next tab that has not been seen.
+// Switches to the next tab page. Returns false if all of them have been shown.
 bool turnPage(Node& node) {
     auto* tabs = dynamic_cast<engine::Tabs*>(&node);
-    if (tabs && tabs->selected() + 1 < tabs->count()) return tabs->switchToTab(tabs->selected() + 1), true;
+    if (tabs && tabs->selected() + 1 < tabs->count()) {
+        tabs->switchToTab(tabs->selected() + 1);
+        return true;
+    }
     auto& below = node.children();
     return std::any_of(below.begin(), below.end(), [](auto& child) { return child->visible() && turnPage(*child); });
 }
 
-// Each fault once, with the languages and windows that have it.
+// Lists each fault once, with the languages and windows in which it occurs.
 class Report {
  public:
     void add(const std::string& fault, const std::string& details = "", const std::string& where = "") {
@@ -59,7 +62,7 @@ class Report {
 
 int check(const std::string& project, const std::string& part) {
     Sources sources(project + "/game");
-    std::map<std::string, std::string> layouts;  // and where they are
+    std::map<std::string, std::string> layouts;  // file names, and the same with their folder
     Report report;
     for (auto& entry : std::filesystem::recursive_directory_iterator(project + "/assets/layouts")) {
         std::string name = entry.path().filename();
@@ -70,7 +73,7 @@ int check(const std::string& project, const std::string& part) {
     }
     std::string current;
     engine::hearComplaints([&](const std::string& line) {
-        bool piece = line.find('$') != line.npos || line.ends_with(' ');  // whose blanks are filled where it is used
+        bool piece = line.find('$') != line.npos || line.ends_with(' ');  // part of a text, completed by the code
         if (!piece) report.add(current + ": " + line);
     });
     Sources::Names names;
@@ -113,7 +116,7 @@ int draw(const std::string& project, const std::string& layout, const std::strin
     scene->make<engine::ColorBox>(engine::Color{57, 67, 76, 255})->setSize({4000, 4000});
     LayoutPreview::show(layout, sources, *scene);
     LayoutPreview::guessTexts(*scene);
-    for (int i = 0; i < 60; ++i) Stage::get().frame(1 / 30.f);  // what moves has begun to
+    for (int i = 0; i < 60; ++i) Stage::get().frame(1 / 30.f);  // until animations have started
     return !Stage::get().saveShot(picture);
 }
 

@@ -1,5 +1,6 @@
-// Gathers all that client and server have to complain of while it lives: a missing picture, outlet, translation or table row, an
-// error in a callback, whatever the server writes to its error stream. A scenario or a test that leaves one fails.
+// Collects all complaints of client and server while it lives: a missing picture, outlet, translation or table row, an exception
+// in a callback, and everything that the server writes to its error stream. A scenario or a test fails if any of them is not
+// allowed.
 #pragma once
 
 #include <set>
@@ -13,11 +14,11 @@ class Complaints {
     ~Complaints();
 
     void add(const std::string& line) { heard.push_back(line); }
-    void allow(std::string part) { allowed.push_back(std::move(part)); }  // those that contain it are meant
-    std::string take();                                                   // those since the last time, one a line
-    std::vector<std::string> unmet() const;                               // what was allowed and has not come
+    void allow(std::string part) { allowed.push_back(std::move(part)); }  // expects complaints that contain `part`
+    std::string take();                      // complaints since the last call that are not allowed, one a line
+    std::vector<std::string> unmet() const;  // allowed parts that no complaint has contained
 
  private:
     std::vector<std::string> heard, allowed;
-    std::set<std::string> met;  // of what is allowed
+    std::set<std::string> met;  // parts of `allowed` that have occurred
 };

@@ -1,5 +1,5 @@
-// Whether the client knows of its player what the server would tell it now. The client books most things by itself, so this finds
-// what was booked twice or never. Each subject adds its comparison in a file of its own in agree/:
+// Compares what the client knows of its player with what the server would send now. The client applies most changes by itself, so
+// this finds changes that were applied twice or never. Each subject registers its comparison in a file of its own in agree/:
 //
 //     const ConsistencyCheck chips{[](const msg::SyncDateResp& server, Differences& found) {
 //         found.compare("chips", UserData::getChips(), server.user_info().chips());
@@ -14,7 +14,7 @@
 #include "proto/sync.pb.h"
 
 struct Differences {
-    using Counts = std::map<int64_t, int64_t>;  // what is missing counts as 0
+    using Counts = std::map<int64_t, int64_t>;  // by id; a missing one counts as 0
     void compare(const std::string& what, int64_t client, int64_t server, int64_t leeway = 0);
     void compare(const std::string& what, const std::string& client, const std::string& server);
     void compare(const std::string& what, const Counts& client, const Counts& server);

@@ -1,5 +1,5 @@
-// What `open NAME` shows in a scenario: screens that no tap leads to, or only a long way. A subject adds its own in a file beside
-// this one:
+// Screens that a scenario opens by `open NAME`, because no tap leads to them, or only a long way. Each subject adds its own in a
+// file beside this one:
 //
 //     const Demo prison{"prison", [] { UIViewLayer::open<PrisonPanel>(); }};
 #pragma once

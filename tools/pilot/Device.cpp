@@ -16,7 +16,7 @@ namespace Phone = platform::Phone;
 namespace {
 
 void setFull(bool full) {
-    ::signal(SIGXFSZ, SIG_IGN);  // a write then fails as it does on a full disk
+    ::signal(SIGXFSZ, SIG_IGN);  // writing then returns an error, as on a full disk
     rlimit limit;
     ::getrlimit(RLIMIT_FSIZE, &limit);
     limit.rlim_cur = full ? 0 : limit.rlim_max;
@@ -44,5 +44,5 @@ void Device::run(const std::string& command) {
     else if (what == "damage" || what == "keep") {
         std::filesystem::create_directories(folder);
         std::ofstream(folder + "/" + file) << (what == "keep" ? text : "{\"userId\": 10");
-    } else throw std::runtime_error("no device does that");
+    } else throw std::runtime_error("unknown device command " + what);
 }

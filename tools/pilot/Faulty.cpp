@@ -1,4 +1,4 @@
-// Screens that are wrong on purpose, to show that the pilot notices: see tests/strictness.sh.
+// Screens with deliberate faults, which the pilot must report: see tests/strictness.sh.
 #include "engine/Blocker.h"
 #include "engine/Guard.h"
 #include "game/Core/CCTranslater.h"
@@ -57,7 +57,11 @@ const Demo all[] = {
          commonDialog3("", "");
          ScheduleController::schedule(0, 1, 1, [](double, double, int) { Screen::named("CommonTipDialog4")->close(); });
      }},
-    {"sameNoticeTwice", [] { commonDialog2("", ""), commonDialog2("", ""); }},
+    {"sameNoticeTwice",
+     [] {
+         commonDialog2("", "");
+         commonDialog2("", "");
+     }},
 };
 
 }  // namespace

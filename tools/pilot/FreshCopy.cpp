@@ -18,8 +18,8 @@ using engine::Node;
 
 namespace {
 
-// These, and the parts of others that have such a name, stay as they were when they opened, are filled by who opens them, or
-// judge what is being typed.
+// Not compared: screens that keep what they showed at first, are filled by their opener, or check what is typed. Parts of other
+// screens with such a name are left out, too.
 const std::set<std::string> STAY = {
     "AllianceMemberPanel",  "AllianceStoreBuyPanel", "AllianceStorePanel", "BufferPanel",         "CityBasePanel",
     "CommaderUpgradePanel", "CommanderBuffPanel",    "EventPanel",         "ExhibitionPanel",     "ForgeItemPanel",
@@ -27,9 +27,9 @@ const std::set<std::string> STAY = {
     "ProfileBuffPanel",     "PurchasePanel",         "RebelPanel",         "RenamePanel",         "SlaveListPanel",
     "StrongHoldMilitary",   "TroopInfoStatusPanel"};
 
-using Texts = std::map<std::string, std::vector<std::string>>;  // by their places
+using Texts = std::map<std::string, std::vector<std::string>>;  // by the path of their node
 
-// What counts down or up by the second is the same within a second.
+// Replaces times, since countdowns differ from one second to the next.
 std::string withoutTime(const std::string& text) {
     static const std::regex time(R"((\d+\S:)?\d+:\d\d(:\d\d)?)");
     return std::regex_replace(text, time, "TIME");
@@ -41,7 +41,7 @@ class Reader {
         for (Screen* each : Screen::all())
             if (STAY.contains(each->name())) passedOver.insert(&each->layer());
         read(screen.layer(), screen.name());
-        for (auto& [place, said] : texts) std::ranges::sort(said);  // rows lie in the order in which they came
+        for (auto& [place, said] : texts) std::ranges::sort(said);  // the order of rows may differ
     }
     Texts texts;
 
@@ -50,7 +50,7 @@ class Reader {
         if (!node.visible() || passedOver.contains(&node)) return;
         if (!node.name().empty()) place += "/" + node.name();
         auto say = [&](const std::string& text) { texts[place].push_back(text); };
-        if (dynamic_cast<engine::EditBox*>(&node)) return;  // what he writes is his
+        if (dynamic_cast<engine::EditBox*>(&node)) return;  // the player's own input
         if (auto* scrolling = dynamic_cast<engine::ScrollingText*>(&node)) return say(scrolling->text());
         if (auto* label = dynamic_cast<engine::Label*>(&node); label && !label->text().empty()) say(withoutTime(label->text()));
         if (auto* bar = dynamic_cast<engine::ProgressBar*>(&node))
@@ -70,7 +70,8 @@ void scrollAlike(Node& copy, const Node& own) {
         scrollAlike(*copy.children()[i], *own.children()[i]);
 }
 
-// It stands where nobody sees it, and goes with its nodes, so that it closes nothing else.
+// Opens a copy of the screen outside of the window and returns its texts; `own` gets those of the screen at the same moment. The
+// copy is removed with its nodes, not by `close`, which could close other screens.
 Texts readFreshCopy(Screen& screen, const std::function<void()>& settle, Texts* own = nullptr) {
     Node& room = *screen.layer().parent();
     auto* aside = room.make<Node>();
@@ -83,17 +84,17 @@ Texts readFreshCopy(Screen& screen, const std::function<void()>& settle, Texts* 
     settle();
     auto isOpen = [](const Screen* each) { return std::ranges::count(Screen::all(), each) > 0; };
     if (isOpen(&screen) && isOpen(copy.get())) scrollAlike(copy->layer(), screen.layer());
-    Pushes::bumpRevision();  // both look at the same moment
+    Pushes::bumpRevision();  // refreshes both in the same frame
     engine::Stage::get().frame(0, false);
-    if (!isOpen(&screen)) {  // its time was over
+    if (!isOpen(&screen)) {  // the screen has closed by itself
         aside->remove();
         return {};
     }
-    bool stays = isOpen(copy.get());  // or it had nothing to show
+    bool stays = isOpen(copy.get());  // false if it had nothing to show
     Texts texts = stays ? Reader(*copy).texts : Texts{{screen.name(), {"closes at once"}}};
     if (own) *own = Reader(screen).texts;
     aside->remove();
-    for (Screen* each : std::vector(Screen::all()))  // which it has opened
+    for (Screen* each : std::vector(Screen::all()))  // screens that the copy has opened
         if (each->kind() != Screen::Kind::part && each != copy.get() && !std::ranges::count(before, each)) each->close();
     copy.reset();
     settle();
@@ -116,7 +117,7 @@ FreshCopy::Differences FreshCopy::differences(Screen& screen, const std::functio
     Texts another = readFreshCopy(screen, settle);
     for (const Texts& texts : {own, copy})
         for (const auto& [place, said] : texts)
-            if (own[place] != copy[place] && copy[place] == another[place])  // else it is drawn by lot
+            if (own[place] != copy[place] && copy[place] == another[place])  // else two copies differ, too: the text is random
                 found[place] = joined(own[place]) + ", and a new one " + joined(copy[place]);
     return found;
 }

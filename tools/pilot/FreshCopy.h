@@ -1,4 +1,4 @@
-// Whether an open page or dialog says what is so now: another one like it, opened beside it at the same moment, says the same.
+// Finds outdated pages: opens a second copy of a page or dialog outside of the window, and compares the texts of both.
 #pragma once
 
 #include <functional>
@@ -9,13 +9,14 @@ class Screen;
 
 namespace FreshCopy {
 
-// Where they differ, and what each says there. `settle` lets all answers come.
+// Returns the places where the screen and a new copy differ, with both texts. `settle` must wait for all answers of the server.
 using Differences = std::map<std::string, std::string>;
 Differences differences(Screen& screen, const std::function<void()>& settle);
 
-// Whether a difference comes from what the player has made different in that part of the page before, such as another tab.
+// Whether `before` has a difference in the same part of the page: then the player has made it, for example by choosing another
+// tab.
 bool isChosen(const std::string& place, const Differences& before);
 
-Screen* newest(Screen* page);  // what can be copied: the page, or what has been put into it; nullptr for nothing
+Screen* newest(Screen* page);  // the page or its content, whichever can be copied; nullptr if neither
 
 }  // namespace FreshCopy

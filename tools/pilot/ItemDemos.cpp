@@ -1,4 +1,4 @@
-// The prompts for items, which other screens open only after a long way.
+// Prompts for items, which a player reaches only by a long way.
 #include "game/CommonItem/ItemPrompts.h"
 #include "game/CommonItem/UseItemTipPanel.h"
 #include "game/Core/CCTranslater.h"

@@ -22,7 +22,8 @@ using platform::SocketClient;
 LocalServer::LocalServer(const std::string& program, const std::string& project, const std::string& data)
     : tests(project + "/tests/"), process(program, project + "/assets", data) {
     process.execute("steer");
-    // However long the server took to begin, every scenario begins at the same moment, on no edge of a second.
+    // Every scenario begins at the same moment of a minute, however long the server took to start. A quarter of a second keeps it
+    // away from the change of a second.
     constexpr double MINUTE = 60, MOMENT = .25;
     setTime(std::floor(std::stod(process.execute("now")) / MINUTE) * MINUTE + MOMENT);
 }
@@ -69,9 +70,9 @@ void LocalServer::run(const std::string& command) {
         load(rest);
     } else if (what == "push" || what == "ask") {
         size_t open = rest.find('{'), close = rest.rfind('}');
-        if (open >= close || close == rest.npos) throw std::runtime_error("a message stands in braces");
+        if (open >= close || close == rest.npos) throw std::runtime_error("the message must be in braces");
         process.execute(what + " " + rest.substr(0, open) + " " + rest.substr(open + 1, close - open - 1));
-        hearPushes();
+        awaitPushes();
     } else if (what == "kill") {
         process.kill();
         stalled = dying = false;
@@ -83,13 +84,13 @@ void LocalServer::run(const std::string& command) {
         setTime(platform::Clock::now());
         stalled = dying = false;
         lossy.clear();
-        lost = 0;
+        unanswered = 0;
     } else if (what == "release") {
         std::string version = rest.substr(0, rest.find(' '));
         process.execute("release " + version + " " + tests + rest.substr(std::min(rest.size(), version.size() + 1)));
     } else if (what == "redirect") {
         bool away = rest != "nowhere";
-        if (away) lost = 0;  // no answer to the old line is awaited on the new one
+        if (away) unanswered = 0;  // answers to requests on the old connection will not come
         RequestHelper::redirect("127.0.0.1", away ? std::stoi(process.execute("listen")) : 1);
         settle();
     } else {
@@ -99,14 +100,14 @@ void LocalServer::run(const std::string& command) {
         if (what == "drop" || what == "lose") lossy = what + "s";
         if (what == "die") dying = true;
         if (what == "cut" || what == "noise") awaitLoss();
-        if (what == "go") settle();  // the server hears what the store has waited to report, and has something to tell
-        constexpr std::string_view told[] = {"move", "say", "hush", "capture", "march", "conquer", "go"};
-        if (std::ranges::count(told, what)) hearPushes();
+        if (what == "go") settle();  // the store sends delayed reports now, and the server may push something
+        constexpr std::string_view pushed[] = {"move", "say", "hush", "capture", "march", "conquer", "go"};
+        if (std::ranges::count(pushed, what)) awaitPushes();
     }
 }
 
-// What was pushed before the answer to a request is there before it.
-void LocalServer::hearPushes() {
+// Waits for all pushes so far: the server sends them before the answer to this request.
+void LocalServer::awaitPushes() {
     if (!stalled && lossy.empty() && !dying) {
         SocketClient::get().send(msg::REQUEST_SYNC_TIME.id, "", {});
         platform::ChatClient::ping();
@@ -114,42 +115,43 @@ void LocalServer::hearPushes() {
     settle();
 }
 
-// The chat's lines may notice it later than the game's.
+// Waits until the client has noticed that the connections of game and chat are broken.
 void LocalServer::awaitLoss() {
     platform::ChatClient::ping();
     while (SocketClient::get().connected() || platform::ChatClient::waiting()) {
         ::usleep(50);
         engine::Stage::get().frame(0, false);
     }
-    lost = 0;  // what waited on the broken line has failed with it
+    unanswered = 0;  // requests on the broken connection have failed
 }
 
-// A push may also follow an answer, as when a job has been sped up to its end: it is heard here at the latest.
+// Lets time pass for server and client. A push may also follow an answer, for example when a job has been sped up to its end; it
+// is received here at the latest.
 void LocalServer::advance(double seconds) {
-    std::string pushes = process.runs() ? process.execute("pass " + std::to_string(seconds)) : heard;
-    bool told = std::exchange(heard, pushes) != pushes && SocketClient::get().connected();
+    std::string pushes = process.runs() ? process.execute("pass " + std::to_string(seconds)) : pushCount;
+    bool pushed = std::exchange(pushCount, pushes) != pushes && SocketClient::get().connected();
     platform::Clock::advance(seconds);
     engine::Stage::get().frame(float(seconds), false);
-    if (told) hearPushes();
+    if (pushed) awaitPushes();
     else settle();
 }
 
 void LocalServer::settle() {
-    const std::time_t deadline = std::time(nullptr) + 120;  // a busy machine may take its time
+    const std::time_t deadline = std::time(nullptr) + 120;  // seconds, since the machine may be busy
     for (int i = 0; std::time(nullptr) < deadline; ++i) {
         engine::Stage::get().frame(0, false);
         bool connected = SocketClient::get().connected();
-        if (dying && met && !connected) {
+        if (dying && wasConnected && !connected) {
             process.awaitEnd();
             dying = false;
         }
-        met = connected;
-        lost = connected ? std::min(lost, SocketClient::get().waiting()) : 0;
-        bool answered = SocketClient::get().waiting() == lost;
+        wasConnected = connected;
+        unanswered = connected ? std::min(unanswered, SocketClient::get().waiting()) : 0;
+        bool answered = SocketClient::get().waiting() == unanswered;
         if (answered && !platform::ChatClient::waiting() && !platform::Http::waiting()) return;
         if (!lossy.empty() && i > 40 && process.execute(lossy) == "0") {
             lossy.clear();
-            ++lost;
+            ++unanswered;
         }
         if (stalled && i > 40) return;
         ::usleep(50);

@@ -82,11 +82,11 @@ class LayoutAlone : public Screen {
 };
 
 const std::string& argument(const std::vector<std::string>& words, size_t index) {
-    if (index >= words.size()) fail("\"" + words[0] + "\" wants more words");
+    if (index >= words.size()) fail("\"" + words[0] + "\" needs more arguments");
     return words[index];
 }
 
-// "twice" or "6 times every .25" at the end of a command, for a player in a hurry.
+// Takes "twice" or "6 times every .25" from the end of a command.
 Pace takePace(std::vector<std::string>& words) {
     size_t count = words.size();
     Pace pace;
@@ -100,7 +100,7 @@ Pace takePace(std::vector<std::string>& words) {
     return pace;
 }
 
-// Whether three taps do no more than one.
+// Whether three taps on the node must have the same effect as one.
 bool isOneOfThree(const engine::Node& touched) {
     const engine::TapPolicy* policy = touched.tapPolicy();
     return !policy || (policy->continuesTo.empty() && policy->cooldown > 0);
@@ -110,11 +110,14 @@ bool isOneOfThree(const engine::Node& touched) {
 
 Pilot::Pilot(Folders given, Look chosen) : folders(std::move(given)), look(std::move(chosen)) {
     data = std::filesystem::temp_directory_path() / ("vosk-pilot-" + std::to_string(::getpid()));
-    std::filesystem::remove_all(data);  // of a pilot that was killed, and had the same number
+    std::filesystem::remove_all(data);  // left by a killed pilot with the same process id
     options.assets = folders.project;
     options.window = {960, 1600, "pilot", false};
     options.keyring = {[this](const std::string& name) { return keys[name]; },
-                       [this](const std::string& name, const std::string& key) { return keys[name] = key, true; }};
+                       [this](const std::string& name, const std::string& key) {
+                           keys[name] = key;
+                           return true;
+                       }};
     auto bind = [this](void (Pilot::*command)(const Words&)) {
         return [this, command](const Words& words) { (this->*command)(words); };
     };
@@ -127,11 +130,14 @@ Pilot::Pilot(Folders given, Look chosen) : folders(std::move(given)), look(std::
                 {"back", bind(&Pilot::back)},     {"wander", bind(&Pilot::wander)},     {"constant", bind(&Pilot::constant)},
                 {"hold", bind(&Pilot::hold)},     {"lift", bind(&Pilot::lift)}};
     commands["press"] = [this](const Words& words) {
-        if (!engine::EditBox::active()) fail("nobody writes");
+        if (!engine::EditBox::active()) fail("no edit box has the focus");
         engine::EditBox::active()->press(SDL_GetKeyFromName(argument(words, 1).c_str()));
         settle();
     };
-    commands["skip-tutorial"] = [this](const Words&) { GuideController::overGuide(), settle(); };
+    commands["skip-tutorial"] = [this](const Words&) {
+        GuideController::overGuide();
+        settle();
+    };
     RewardTipDialog::added = [this](const RewardTipDialog::Toast& toast) { toasts.push_back(toast.title + ": " + toast.text); };
     if (!look.language.empty()) options.language = look.language;
     if (!look.size.empty()) size({"size", look.size});
@@ -142,7 +148,7 @@ Pilot::Pilot(Folders given, Look chosen) : folders(std::move(given)), look(std::
 Pilot::~Pilot() {
     RewardTipDialog::added = nullptr;
     if (started) Vosk::stop();
-    line.reset();
+    ownServer.reset();
     std::error_code none;
     std::filesystem::remove_all(data, none);
 }
@@ -164,7 +170,7 @@ void Pilot::run(const std::string& text) {
         Screen* before = started ? FreshCopy::newest(WayHome::topScreen()) : nullptr;
         engine::Weak<engine::Node> page(before ? &before->layer() : nullptr);
         auto isTouched = [&] { return std::ranges::any_of(touched, [&](auto& layer) { return layer.get() == page.get(); }); };
-        FreshCopy::Differences chosen;  // what the player has made different
+        FreshCopy::Differences chosen;  // what the player has changed on the page
         bool isKnown = page && !isTouched();
         if (page && bringsNews.contains(words[0]) && mayCompare(*before)) {
             chosen = FreshCopy::differences(*before, [this] { settle(); });
@@ -177,12 +183,12 @@ void Pilot::run(const std::string& text) {
         if (stays && byHand.contains(words[0])) touched.push_back(page);
         bool looks = bringsNews.contains(words[0]) ? stays && isKnown : words[0] == "shot" && now && !isTouched();
         if (looks && mayCompare(*now)) compareWithFreshCopy(*now, chosen);
-    } catch (const std::exception& error) {  // whose cause may be what somebody has complained of
+    } catch (const std::exception& error) {  // a complaint may name the cause
         complaints.add(error.what());
-        hearComplaints();
+        checkComplaints();
         throw;
     }
-    hearComplaints();
+    checkComplaints();
 }
 
 void Pilot::followMembership() {
@@ -194,7 +200,7 @@ void Pilot::followMembership() {
 bool Pilot::mayCompare(const Screen& page) const {
     for (const char* busy : {"MissionGuide", "LoadingPanel"})
         if (Screen::named(busy)) return false;
-    return !compared.contains(page.name()) && WayHome::isOpen() && line->isCalm() && canAgree();
+    return !compared.contains(page.name()) && WayHome::isOpen() && ownServer->isCalm() && canAgree();
 }
 
 void Pilot::compareWithFreshCopy(Screen& page, const FreshCopy::Differences& chosen) {
@@ -203,52 +209,55 @@ void Pilot::compareWithFreshCopy(Screen& page, const FreshCopy::Differences& cho
     auto differences = FreshCopy::differences(page, [this] { settle(); });
     for (const auto& [place, texts] : differences)
         if (!FreshCopy::isChosen(place, chosen)) stale += "\n    " + place + " says " + texts;
-    if (!stale.empty()) fail("it is no longer so, what the open page says:" + stale);
-    if (!current.starts_with("server")) return;  // time brings some of it to its end
+    if (!stale.empty()) fail("the open page is outdated:" + stale);
+    if (!current.starts_with("server")) return;  // after `pass`, some of it may rightly be gone
     for (const auto& [place, texts] : chosen)
         if (!FreshCopy::isChosen(place, differences)) undone += "\n    " + place + " said " + texts;
-    if (!undone.empty()) fail("news have undone what the player has made different on the page:" + undone);
+    if (!undone.empty()) fail("a push has reset what the player has changed on the page:" + undone);
 }
 
-void Pilot::hearComplaints() {
-    if (line)
-        for (const std::string& complaint : line->takeComplaints()) complaints.add(complaint);
+void Pilot::checkComplaints() {
+    if (ownServer)
+        for (const std::string& complaint : ownServer->takeComplaints()) complaints.add(complaint);
     if (std::string fault = started ? WayHome::faultOfStep() : ""; !fault.empty()) complaints.add(fault);
     if (std::string heard = complaints.take(); !heard.empty()) fail(heard);
 }
 
 void Pilot::allow(const Words& words) { complaints.allow(argument(words, 1)); }
 
-// Each side ends a job by itself, the client within a second.
+// Compares the data of client and server, up to three times, a second apart, since each of them ends jobs by itself.
 void Pilot::agree(const Words&) {
     std::vector<std::string> differences;
     for (int tries = 0; tries < 3 && (tries == 0 || !differences.empty()); ++tries) {
         advance(1);
-        differences = ConsistencyCheck::differences(line->stateOf(UserData::getUserId()));
+        differences = ConsistencyCheck::differences(ownServer->stateOf(UserData::getUserId()));
     }
     for (const std::string& difference : differences) complaints.add(difference);
 }
 
-// Not while the client has yet to find out what it missed.
+// Without a connection, the client cannot know what has changed.
 bool Pilot::canAgree() const {
-    return started && UserData::getUserId() && line->answers() && platform::SocketClient::get().connected();
+    return started && UserData::getUserId() && ownServer->answers() && platform::SocketClient::get().connected();
 }
 
-// As a player would, by what he sees: home from wherever he is, then to the map and back.
+// Goes home from any page by the buttons that the player sees, then to the map and back, and checks what is shown there.
 void Pilot::goHome() {
     constexpr int LONGEST_WAY = 40;
     auto leave = [this] {
         std::string exit;
         for (int steps = 0; hand.rest(), WayHome::isOpen() && !(exit = WayHome::next()).empty(); ++steps) {
-            if (steps == LONGEST_WAY) fail("the way home has no end, but goes on by " + exit);
+            if (steps == LONGEST_WAY) fail("the way home does not end; the next button is " + exit);
             tap({"tap", exit});
         }
         return WayHome::isOpen();
     };
-    // A closed dialog still shrinks for a moment, and news may open another one.
+    // Tries again for half a second: a closed dialog still shrinks, and a push may open another one.
     auto expectView = [this, leave] {
         std::string fault = WayHome::faultOfView();
-        for (int tries = 0; tries < 5 && !fault.empty(); ++tries) advance(.1), fault = WayHome::faultOfView();
+        for (int tries = 0; tries < 5 && !fault.empty(); ++tries) {
+            advance(.1);
+            fault = WayHome::faultOfView();
+        }
         if (!fault.empty() && WayHome::topScreen()) fault = leave() ? WayHome::faultOfView() : "";
         if (!fault.empty()) fail(fault);
     };
@@ -260,18 +269,22 @@ void Pilot::goHome() {
     if (leave()) expectView();
 }
 
-// Once a line that was broken on purpose is back.
-void Pilot::expectPeace() {
+// Waits until a broken connection is restored, goes home, and compares client and server.
+void Pilot::expectConsistency() {
     constexpr int LONGEST_PAUSE = 30;
     for (int waited = 0; waited < LONGEST_PAUSE && started && platform::SocketClient::get().reconnecting(); ++waited) advance(1);
-    if (canAgree()) goHome(), agree({});
+    if (canAgree()) {
+        goHome();
+        agree({});
+    }
 }
 
 void Pilot::finish() {
-    expectPeace();
-    if (std::string unmet = line ? line->end() : ""; !unmet.empty()) complaints.add("nothing has met the refusal of " + unmet);
-    hearComplaints();
-    for (const std::string& part : complaints.unmet()) fail("nobody complained of what was allowed, " + part);
+    expectConsistency();
+    if (std::string unmet = ownServer ? ownServer->end() : ""; !unmet.empty())
+        complaints.add("a prepared refusal was not used: " + unmet);
+    checkComplaints();
+    for (const std::string& part : complaints.unmet()) fail("an allowed complaint has not occurred: " + part);
 }
 
 void Pilot::wander(const Words& words) {
@@ -282,49 +295,58 @@ void Pilot::wander(const Words& words) {
             double seconds = wanderer.step();
             settle();
             pass({"pass", std::to_string(seconds)});
-            if (step % STEPS_A_LOOK == SLOW_FROM) wanderer.note("slow"), localServer().run("stall");
-            if (step % STEPS_A_LOOK == SLOW_UNTIL) wanderer.note("as fast as ever"), localServer().run("go on");
-            if (step % STEPS_A_CUT == 0) wanderer.note("a broken line"), localServer().run("cut");
+            if (step % STEPS_A_LOOK == SLOW_FROM) {
+                wanderer.note("slow");
+                localServer().run("stall");
+            }
+            if (step % STEPS_A_LOOK == SLOW_UNTIL) {
+                wanderer.note("as fast as ever");
+                localServer().run("go on");
+            }
+            if (step % STEPS_A_CUT == 0) {
+                wanderer.note("a broken line");
+                localServer().run("cut");
+            }
             if (step % STEPS_A_LOOK == 0) engine::Stage::get().frame(0);
-            if (step % STEPS_A_LOOK == 0) expectPeace();
-            hearComplaints();
+            if (step % STEPS_A_LOOK == 0) expectConsistency();
+            checkComplaints();
         } catch (const std::exception& error) {
             fail(error.what() + ("\n    at step " + std::to_string(step)) + ", after: " + wanderer.trail());
         }
     }
 }
 
-// No game may change its tables, so they offer no way to.
+// The tables are constant for the game, hence the cast.
 void Pilot::constant(const Words& words) {
     const_cast<rules::ConstantRow&>(rules::constants.at(std::stoi(argument(words, 1)))).value = std::stod(argument(words, 2));
 }
 
 LocalServer& Pilot::localServer() {
-    if (!line) {
-        line = std::make_unique<LocalServer>(folders.server, folders.project, data);
-        if (!look.habit.empty()) line->run("habit " + look.habit);
+    if (!ownServer) {
+        ownServer = std::make_unique<LocalServer>(folders.server, folders.project, data);
+        if (!look.habit.empty()) ownServer->run("habit " + look.habit);
     }
-    return *line;
+    return *ownServer;
 }
 
 void Pilot::start(const Words& words) {
     options.port = localServer().port();
     options.data = data + "/device";
-    if (words.size() > 2) std::tie(options.userId, options.gameToken) = line->load(words[2]);
-    else if (words.size() > 1) options.host.clear();  // "start choosing" the server
+    if (words.size() > 2) std::tie(options.userId, options.gameToken) = ownServer->load(words[2]);
+    else if (words.size() > 1) options.host.clear();  // "start choosing": the player chooses the server
     if (!Vosk::start(options)) fail("the client does not start");
     started = true;
     settle();
     if (options.userId) enter(words);
 }
 
-// Until the player stands in his city and can tap it.
+// Waits until the player can tap the city.
 void Pilot::enter(const Words& words) {
     for (int i = 0; i < 1200 && !isInCity(); ++i) advance(.05);
     if (!isInCity()) fail("the player does not reach his city");
     if (words.back() != "greeted")
         for (const char* greeting : {"LoginRewardPanel", "PurchaseEventBigPanel"}) CCDialogManager::closeDialog(greeting);
-    // A busy machine has needed more frames until here, and each has its moment.
+    // Every scenario goes on at a full second, however many frames the start took.
     double now = platform::Clock::now();
     advance(std::floor(now) + 1 - now);
 }
@@ -332,14 +354,17 @@ void Pilot::enter(const Words& words) {
 void Pilot::device(const Words& words) {
     if (argument(words, 1) == "elsewhere") keys.clear();
     bool isOpenedAnew = started && (words[1] == "restart" || words[1] == "elsewhere");
-    if (isOpenedAnew && options.userId) AccountFile::write({{"userId", 0}, {"hasCity", 0}}), options.userId = 0;
+    if (isOpenedAnew && options.userId) {
+        AccountFile::write({{"userId", 0}, {"hasCity", 0}});
+        options.userId = 0;
+    }
     if (isOpenedAnew) Vosk::openDevice(options);
     Device(data + "/device").run(restOfCommand("device"));
     if (started) settle();
 }
 
-void Pilot::settle() { line->settle(); }
-void Pilot::advance(double seconds) { line->advance(seconds); }
+void Pilot::settle() { ownServer->settle(); }
+void Pilot::advance(double seconds) { ownServer->advance(seconds); }
 
 engine::Node& Pilot::node(const std::string& address) {
     engine::Node* found = Screen::find(address);
@@ -360,7 +385,7 @@ void Pilot::tap(const Words& command) {
     hand.up();
     hand.tapAgain(pace);
     settle();
-    for (int step = 0; onMap && step < 6; ++step) advance(.1);  // what is tapped there darkens before its prompt opens
+    for (int step = 0; onMap && step < 6; ++step) advance(.1);  // on the map, a tapped tile darkens before its prompt opens
     do advance(.1);
     while (MainScene::isClickTile());  // the page of a tapped building opens a moment later
 }
@@ -382,7 +407,8 @@ void Pilot::back(const Words&) {
     tap({"tap", top->name() + (top->kind() == Screen::Kind::panel ? "/backBtn" : "/closeBtn")});
 }
 
-// A player taps and reads what he sees. What has only just opened he gives a moment to grow, and the map's bars to come back.
+// Returns a node that the player can see, after scrolling to it. Waits up to two seconds for a dialog that is opening, or for the
+// map's bars to come back.
 engine::Node& Pilot::lookAt(const std::string& address, bool atMiddle) {
     constexpr int TIMEOUT = 20;
     engine::Size stage = engine::Stage::get().size();
@@ -391,7 +417,7 @@ engine::Node& Pilot::lookAt(const std::string& address, bool atMiddle) {
         if (!found.onScreen()) fail(address + " is hidden");
         engine::Rect box = found.worldBounds();
         bool inside = !atMiddle || engine::Rect{0, 0, stage.w, stage.h}.contains(box.middle());
-        bool unfolds = atMiddle && box.w <= 0 && found.size().w > 0;  // with a dialog that has come this moment
+        bool unfolds = atMiddle && box.w <= 0 && found.size().w > 0;  // its dialog has only just begun to open
         if (inside && !unfolds && Sight::canSee(found)) return found;
         if (tries == TIMEOUT && inside) fail(address + " cannot be seen");
         if (tries == TIMEOUT) fail(address + " lies outside of the screen");
@@ -408,7 +434,7 @@ void Pilot::putFingerOn(const std::string& address) {
     engine::PanZoom::reveal(named);
     engine::Node& target = lookAt(address, true);
     engine::Vec2 at = target.worldBounds().middle();
-    if (address == "MissionGuide/target") at = node("MissionGuide/arrow").parent()->toWorld(engine::Vec2{});  // its tip
+    if (address == "MissionGuide/target") at = node("MissionGuide/arrow").parent()->toWorld(engine::Vec2{});  // the arrow's tip
     hand.down(at);
     engine::Node* touched = engine::Stage::get().touched(0);
     if (!touched || !(isWithin(touched, target) || isWithin(&target, *touched)))
@@ -417,7 +443,7 @@ void Pilot::putFingerOn(const std::string& address) {
 
 void Pilot::waitFor(const Words& words) {
     const std::string& text = argument(words, 1);
-    double limit = words.size() > 2 ? duration(words[2]) : 20;  // a busy machine loads but a piece of the game in a frame
+    double limit = words.size() > 2 ? duration(words[2]) : 20;  // a busy machine loads little in each frame
     for (double waited = 0; waited < limit; waited += .1) {
         if (Sight::shows(*engine::Stage::get().scene(),
                          [&](const std::string& shown) { return wording().contains(shown, text); }))
@@ -468,7 +494,7 @@ void Pilot::expect(const Words& words) {
     // A word without quotes is a state, not a text.
     std::string state = words.size() == 3 && current.find('"') == current.npos ? words[2] : "";
     if (state == "absent") return expectAbsent(address);
-    bool empty = words.size() > 2 && words.back().empty();  // there is nothing to be seen of no words
+    bool empty = words.size() > 2 && words.back().empty();  // an empty text cannot be seen
     engine::Node& target = empty ? node(address) : lookAt(address);
     if (!target.onScreen()) fail(address + " is hidden");
     if (state == "enabled" || state == "disabled") {
@@ -485,17 +511,17 @@ void Pilot::expect(const Words& words) {
     }
 }
 
-// Before `start`, or later: then what is opened from now on speaks it.
+// Before `start`, or later: then it applies to what is opened from now on.
 void Pilot::language(const Words& words) {
-    written = argument(words, 1);
-    options.language = look.language.empty() ? written : look.language;
+    scenarioLanguage = argument(words, 1);
+    options.language = look.language.empty() ? scenarioLanguage : look.language;
     if (started && !CCTranslater::load(options.language)) fail("no language named " + options.language);
 }
 
 void Pilot::size(const Words& words) {
     const std::string& text = look.size.empty() ? argument(words, 1) : look.size;
     if (std::sscanf(text.c_str(), "%dx%d", &options.window.width, &options.window.height) != 2) fail("a size is WIDTHxHEIGHT");
-    if (started) fail("the size is to be given before the start");
+    if (started) fail("the size must be set before the start");
 }
 
 void Pilot::layout(const Words& words) {
@@ -519,7 +545,7 @@ void Pilot::type(const Words& words) {
     settle();
 }
 
-// From the middle of a node so many points up, or down with a negative number; or so many right and up.
+// Swipes from the middle of a node: so many points up (down, if negative), or so many to the right and up.
 void Pilot::swipe(const Words& command) {
     Words words = command;
     Pace pace = takePace(words);
@@ -551,10 +577,10 @@ void Pilot::shot(const Words& words) {
     std::filesystem::create_directories(folders.shots);
     if (!engine::Stage::get().saveShot(folders.shots + "/" + argument(words, 1))) fail("no picture");
     if (!engine::Stage::get().isDrawCacheValid())
-        fail("something looks as it did before: it does not say when it must be drawn anew");
+        fail("a cached drawing is outdated: some node has changed without a call of `redraw`");
     std::string faults;
     for (auto& fault : Faults::ofTexts(*engine::Stage::get().scene(), true)) faults += "\n    " + fault.text();
-    if (!faults.empty()) fail("what the picture shows does not fit:" + faults);
+    if (!faults.empty()) fail("texts of the picture do not fit:" + faults);
     for (auto& fault : Faults::ofMissingTexts(*engine::Stage::get().scene())) faults += "\n    " + fault.text();
     if (!faults.empty()) fail("the picture lacks texts:" + faults);
 }

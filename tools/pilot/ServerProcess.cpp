@@ -37,11 +37,14 @@ void ServerProcess::start() {
     from = out[0];
     buffer.clear();
     std::string ready = readLine();
-    if (!ready.starts_with("ready ")) throw std::runtime_error(program + " does not start: " + (readErrors(), complaints));
+    if (!ready.starts_with("ready ")) {
+        readErrors();
+        throw std::runtime_error(program + " does not start: " + complaints);
+    }
     listening = std::stoi(ready.substr(6));
 }
 
-// It ends with the input of its commands, unless it is dead already.
+// The server ends when its input of commands is closed.
 ServerProcess::~ServerProcess() { awaitEnd(); }
 
 void ServerProcess::awaitEnd() {
@@ -52,7 +55,7 @@ void ServerProcess::awaitEnd() {
     ::waitpid(std::exchange(process, 0), &status, 0);
     readErrors();
     ::close(std::exchange(errors, -1));
-    bool killed = WIFSIGNALED(status) && WTERMSIG(status) == SIGKILL;  // as a scenario does on purpose
+    bool killed = WIFSIGNALED(status) && WTERMSIG(status) == SIGKILL;  // on purpose, by `kill`
     if (status != 0 && !killed) complaints += "ends with status " + std::to_string(status) + "\n";
 }
 
@@ -94,8 +97,8 @@ std::string ServerProcess::readLine() {
 
 std::string ServerProcess::execute(const std::string& line) {
     std::string text = line + "\n";
-    if (::write(to, text.data(), text.size()) != ssize_t(text.size())) throw std::runtime_error("the server has gone");
+    if (::write(to, text.data(), text.size()) != ssize_t(text.size())) throw std::runtime_error("the server does not run");
     std::string answer = readLine();
-    if (!answer.starts_with("ok")) throw std::runtime_error("server: " + (answer.empty() ? "has gone" : answer));
+    if (!answer.starts_with("ok")) throw std::runtime_error("server: " + (answer.empty() ? "stopped" : answer));
     return answer.size() > 3 ? answer.substr(3) : "";
 }

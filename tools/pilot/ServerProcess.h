@@ -1,5 +1,5 @@
-// A local server of one's own: started with the scenario, told what to do line by line, and gone with it. It may die on the way
-// and come back with what it had kept.
+// A local server that runs as long as this object, and obeys commands line by line. It may end in between, and be started again
+// with the data that it has saved.
 #pragma once
 
 #include <string>
@@ -7,18 +7,18 @@
 
 class ServerProcess {
  public:
-    // Throws when the program does not start.
+    // Throws if the program does not start.
     ServerProcess(const std::string& program, const std::string& assets, const std::string& data);
     ~ServerProcess();
 
     int port() const { return listening; }
     bool runs() const { return process != 0; }
     void kill();
-    void awaitEnd();  // of one that was told to die, or has no more commands
-    void restart();   // at the same port
-    // Gives back what stands behind "ok"; throws with the server's reason otherwise.
+    void awaitEnd();  // after the command to die, or after the last command
+    void restart();   // on the same port
+    // Returns what follows "ok" in the answer. Throws the server's reason if there is no "ok".
     std::string execute(const std::string& line);
-    // What it has written to its error stream since the last time, and how it ended, if badly.
+    // Returns the lines of its error stream since the last call, and its exit status if that was not 0.
     std::vector<std::string> takeComplaints();
 
  private:

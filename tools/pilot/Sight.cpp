@@ -35,14 +35,14 @@ std::string nameOf(const engine::Node& node) {
         for (const Screen* screen : Screen::all())
             if (&screen->layer() == each) return screen->name();
     }
-    return "what has no name";
+    return "a node without a name";
 }
 
-// A toast goes by itself: nobody minds what it covers.
+// Toasts do not count as covering the node, since they disappear by themselves.
 bool canSee(engine::Node& node) {
     auto& stage = engine::Stage::get();
     engine::Rect box = node.worldBounds();
-    if (box.w <= 0 || box.h <= 0) box = {0, 0, stage.size().w, stage.size().h};  // it says nothing of where it is
+    if (box.w <= 0 || box.h <= 0) box = {0, 0, stage.size().w, stage.size().h};  // a node without a size: anywhere on the stage
     if (stage.shows(node, box)) return true;
     Screen* toasts = Screen::named("Tips");
     if (!toasts || !toasts->layer().onScreen()) return false;

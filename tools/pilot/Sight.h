@@ -1,4 +1,4 @@
-// What a player sees of a node and reads on it.
+// What a player can see and read of a node.
 #pragma once
 
 #include <functional>
@@ -11,10 +11,10 @@ namespace Sight {
 
 bool canSee(engine::Node& node);
 std::optional<std::string> textOf(engine::Node& node);
-std::string nameOf(const engine::Node& node);                                           // or of the nearest above it that has one
-bool shows(engine::Node& node, const std::function<bool(const std::string&)>& wanted);  // on one of the labels in it
+std::string nameOf(const engine::Node& node);                                           // or of its nearest ancestor that has one
+bool shows(engine::Node& node, const std::function<bool(const std::string&)>& wanted);  // on any label in the node
 
-// Whether code or layouts of the game have every name in the address; numbers at the end of one may come from anywhere.
+// Whether the game's code or layouts contain every name in the address. A name may be composed of a known one and a number.
 bool isKnown(const std::string& address, const std::string& project);
 
 }  // namespace Sight

@@ -44,7 +44,7 @@ double Wanderer::step() {
         Stage::get().touchDown(0, at);
         Stage::get().touchUp(0, at);
     }
-    return pick(4) ? .6 : .05;  // some taps come faster than anything can move
+    return pick(4) ? .6 : .05;  // some taps follow before any animation ends
 }
 
 Vec2 Wanderer::anywhere() { return {float(pick(size_t(Stage::get().size().w))), float(pick(size_t(Stage::get().size().h)))}; }
@@ -60,7 +60,8 @@ void Wanderer::swipe() {
     Stage::get().touchUp(0, to);
 }
 
-// One of the buttons and boxes that a finger can reach; those that lead back are among them.
+// Taps a random button or edit box that a finger can reach; the buttons that lead back are among them. Returns false if there is
+// none.
 bool Wanderer::tapSomething() {
     static const std::string texts[] = {
         "", "7", "250", "99999999999", "-1", "Ada", "Iron Harbour", "%s{1}%d", "Grüße 指挥官 🙂"};

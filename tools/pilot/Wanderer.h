@@ -1,5 +1,4 @@
-// Plays without a plan: taps, types, swipes and goes back at random among what is really on the screen. The same seed takes the
-// same way.
+// Plays at random: taps, types, swipes and goes back by what is on the screen. The same seed leads to the same steps.
 #pragma once
 
 #include <deque>
@@ -12,9 +11,9 @@
 class Wanderer {
  public:
     explicit Wanderer(unsigned seed) : random(seed) {}
-    double step();  // gives back how many seconds shall pass after it
+    double step();  // returns how many seconds shall pass after it
     void note(std::string what);
-    std::string trail() const;  // the last steps, for whoever wants to know how it came to a fault
+    std::string trail() const;  // the last steps, to reproduce a fault
 
  private:
     size_t pick(size_t of) { return random() % of; }

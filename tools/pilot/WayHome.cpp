@@ -19,8 +19,8 @@ using engine::Node, engine::Stage;
 constexpr const char* EXITS[] = {"closeBtn", "backBtn", "racallBtn", "cancelBtn", "okBtn"};
 constexpr const char *FORCED_NOTICE = "CommonTipDialog4", *SPINNER = "LoadingPanel";
 
-Loaded<bool> told;                             // that the game has to end
-Loaded<std::set<const Screen*>> pageSpinners;  // those that came while a page was open
+Loaded<bool> noticeWasOpen;                    // whether the notice that ends the game was open after the last command
+Loaded<std::set<const Screen*>> pageSpinners;  // spinners that appeared while a page was open
 
 bool isInGame() { return isInCity() || CCSceneManager::getIsMapScene() || CCSceneManager::getIsWorldScene(); }
 
@@ -80,7 +80,7 @@ std::string WayHome::faultOfView() {
 std::string WayHome::faultOfScreens() {
     std::set<std::string> seen;
     for (Screen* screen : Screen::all()) {
-        if (screen->name() == SPINNER && !RequestHelper::pending()) return "a spinner turns, and nothing is asked for";
+        if (screen->name() == SPINNER && !RequestHelper::pending()) return "a spinner is shown without a request";
         if (screen->kind() != Screen::Kind::part && !seen.insert(screen->name() + textsOf(screen->layer())).second)
             return screen->name() + " is open twice";
     }
@@ -89,16 +89,16 @@ std::string WayHome::faultOfScreens() {
 
 std::string WayHome::faultOfStep() {
     if (!isInGame()) return "";
-    bool open = Screen::named(FORCED_NOTICE), lost = std::exchange(*told, open) && !open;
+    bool open = Screen::named(FORCED_NOTICE), lost = std::exchange(*noticeWasOpen, open) && !open;
     if (lost) return "the notice that ends the game has closed by itself";
 
     bool onPage = false;
     std::set<const Screen*> turning;
     for (const Screen* screen : Screen::all()) {
         onPage |= screen->kind() == Screen::Kind::panel || screen->kind() == Screen::Kind::dialog;
-        bool turns = screen->name() == SPINNER && screen->layer().inScene();  // that of a closed dialog shrinks with it
+        bool turns = screen->name() == SPINNER && screen->layer().inScene();  // not one that shrinks with its closed dialog
         if (turns && (onPage || pageSpinners->contains(screen))) turning.insert(screen);
     }
     *pageSpinners = turning;
-    return onPage || turning.empty() ? "" : "the page is left, and the game still waits for what it has asked for";
+    return onPage || turning.empty() ? "" : "the game still waits for a request of a closed page";
 }

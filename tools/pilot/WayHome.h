@@ -1,5 +1,5 @@
-// The way of a player who wants to see his city: out of every dialog and page by their own buttons, and home. And what must be so
-// when he is there.
+// Finds the way from any dialog or page back to the city, by the buttons that a player would tap. Also checks the screens on the
+// way, and the city or the map at its end.
 #pragma once
 
 #include <string>
@@ -8,19 +8,19 @@ class Screen;
 
 namespace WayHome {
 
-// Not from the login, and neither during the tutorial nor out of a notice that ends the game.
+// Whether there is a way: not from the login, during the tutorial, or from a notice that ends the game.
 bool isOpen();
-Screen* topScreen();  // the page or dialog above all others, or nullptr
-// The address of the next button to tap; empty in the city, when nothing lies over it. Throws when there is no way out.
+Screen* topScreen();  // the topmost page or dialog, or nullptr
+// Returns the address of the next button to tap, or an empty text in the city when nothing covers it. Throws if there is no way
+// out.
 std::string next();
 
-// What is wrong, or nothing: with the city or the map, whichever he looks at ...
+// The functions below return what is wrong, or an empty text. This one checks that the city or the map can be seen and tapped.
 std::string faultOfView();
-// ... and with what is open. A spinner needs a request, and nothing is to be open twice.
+// Finds a spinner without a request, and screens that are open twice.
 std::string faultOfScreens();
 
-// To be asked after every command. A notice that ends the game stays until that has happened, and who leaves a page need not wait
-// for what it has asked for.
+// Call it after every command. Finds a notice that ends the game but has closed by itself, and a spinner that outlives its page.
 std::string faultOfStep();
 
 }  // namespace WayHome

@@ -1,5 +1,5 @@
-// Compares the words of a scenario with those on the screen. A scenario that is played in another language than its own can only
-// compare numbers, and these only without their marks.
+// Compares texts of a scenario with those on the screen. If the scenario is played in another language than its own, only numbers
+// can be compared, without their separators.
 #pragma once
 
 #include <string>

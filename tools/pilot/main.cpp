@@ -6,7 +6,7 @@
 
 namespace {
 
-// "after OTHER.txt" plays that scenario first, without taking its pictures again.
+// "after OTHER.txt" plays that scenario first, without its pictures.
 void play(Pilot& pilot, const std::filesystem::path& scenario, bool withPictures) {
     constexpr std::string_view AFTER = "after ";
     std::ifstream file(scenario);
@@ -36,11 +36,15 @@ int main(int count, char** arguments) {
         else if (option == "--taps") look.taps = arguments[i + 1];
         else understood = false;
     }
-    if (!understood)
-        return std::cerr << "pilot PROJECT SCENARIO.txt [--language De] [--size 1080x2400] [--habit turned] [--taps hurried]\n",
-               2;
+    if (!understood) {
+        std::cerr << "pilot PROJECT SCENARIO.txt [--language De] [--size 1080x2400] [--habit turned] [--taps hurried]\n";
+        return 2;
+    }
     std::string project = arguments[1], scenario = arguments[2];
-    if (!std::filesystem::exists(scenario)) return std::cerr << scenario << ": no such scenario\n", 2;
+    if (!std::filesystem::exists(scenario)) {
+        std::cerr << scenario << ": no such scenario\n";
+        return 2;
+    }
     Pilot pilot(
         {project, std::filesystem::path(arguments[0]).parent_path().string() + "/../server/vosk-server", project + "/shots"},
         look);
@@ -50,6 +54,7 @@ int main(int count, char** arguments) {
         where = scenario + ": at the end\n    ";
         pilot.finish();
     } catch (const std::exception& error) {
-        return std::cerr << where << error.what() << "\n", 1;
+        std::cerr << where << error.what() << "\n";
+        return 1;
     }
 }

@@ -1,4 +1,4 @@
-// The bought buffs that run, and that the client's pool has followed every change of what gives buffs.
+// The bought buffs that are active, and the sums of all buffs: the client must have followed every change of their sources.
 #include <cmath>
 
 #include "game/Buffer/BufferController.h"

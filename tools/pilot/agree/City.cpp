@@ -36,7 +36,8 @@ void compareStocks(const msg::SyncDateResp& server, Differences& found) {
     found.compare("gold", UserData::getGold(), info.gold());
     found.compare("loyalty", UserData::getLoyalty(), info.loyalty());
     found.compare("energy", UserData::getEnergy(), info.energy(), 1);
-    // The client counts once a second, the server to the second: either may be ahead by that much, at each change of a yield.
+    // The client updates stocks once a second, the server at the exact time. At each change of a yield, either may be ahead by a
+    // second's yield.
     constexpr double SECONDS = 4;
     constexpr const char* names[] = {"", "food", "wood", "oil", "steel", "cash"};
     rules::Resources stock = rules::stockOf(info);

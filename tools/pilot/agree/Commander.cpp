@@ -29,7 +29,7 @@ Counts wornBy(const msg::HeroInfo& hero) {
     return pieces;
 }
 
-// Its row, followed by two digits for the medal in each socket.
+// Combines the id of a piece with two digits for the medal in each socket.
 Counts piecesOf(const auto& pieces) {
     Counts looks;
     for (const msg::EquipmentBean& piece : pieces) {

@@ -11,7 +11,7 @@ double lastSync = 0;
 const LoadFunction note{LoadFunction::MAIL, [](auto&) { lastSync = System::getEpochTime(); }, true};
 
 const ConsistencyCheck unread{[](const msg::SyncDateResp& server, Differences& found) {
-    // Old mail is dropped at a sync only, and what the server tells here is one.
+    // The client drops old mail only at a sync, but the server's state is already without it.
     if (System::getEpochTime() - lastSync >= rules::constant(rules::Constant::mailActiveTime)) return;
     for (const auto& tab : server.mail_un_read())
         found.compare("unread mail in tab " + std::to_string(tab.tab_type() + 1), MailHelper::getUnReadNum(tab.tab_type() + 1),

@@ -1,4 +1,4 @@
-// Which quests are claimed or wait for it, and the timed ones on offer.
+// The claimed quests, those that can be claimed, and the timed ones on offer.
 #include "game/Data/TaskData.h"
 #include "tools/pilot/ConsistencyCheck.h"
 
@@ -23,7 +23,7 @@ const ConsistencyCheck quests{[](const msg::SyncDateResp& server, Differences& f
     found.compare("claimed quests", eachOnce(TaskData::getGrowFinishTask()), eachOnce(info.finish_quest_ids()));
     found.compare("claimable quests", eachOnce(TaskData::getGrowToFinishTask()), eachOnce(info.current_quest_ids()));
 
-    // The server may have drawn new ones that the client has not asked for yet.
+    // The server may have drawn new quests that the client has not fetched yet.
     if (info.repeat_quest_info().refresh_time() != TaskData::getRepeatTaskRefreshTime()) return;
     for (int kind : rules::timedQuestKinds) {
         Counts ours, theirs;
