@@ -1,5 +1,5 @@
-// A player and his server without a line between them: requests are answered at once, news arrives at once, and both live by one
-// clock. Tests read like play.
+// Connects the client's code directly to a server's world: requests are answered and pushes delivered at once, and both share one
+// clock. So tests read like play.
 #pragma once
 
 #include <google/protobuf/text_format.h>
@@ -65,15 +65,15 @@ class GameTest : public testing::Test {
         world.advance(seconds);
         for (; seconds > 0; --seconds) tick(1);
     }
-    void tick(double seconds) {  // of the client alone
+    void tick(double seconds) {  // advances the client's clock only
         platform::Clock::advance(seconds);
         ScheduleController::update(seconds);
     }
 
-    // Whatever has happened, the game knows of its player what the server knows.
+    // Checks that the client has the same data of its player as the server.
     void expectTheSame(const server::Player& player);
 
-    // What a player asks the server, the one who plays or another.
+    // Sends a request of any player, and returns the answer.
     std::string ask(int64_t userId, int requestId, std::string_view body) {
         return server::act(world, userId, requestId, body).bytes;
     }
@@ -91,7 +91,7 @@ class GameTest : public testing::Test {
         return message;
     }
 
-    // The toasts since the last look, one a line.
+    // Returns the toasts since the last call, one a line.
     static std::string toasts() {
         std::string texts;
         for (RewardTipDialog::Toast toast; RewardTipDialog::next(toast);) texts += toast.text + "\n";

@@ -1,5 +1,5 @@
 #!/usr/bin/env bash
-# Plays `play` in a folder with a space in its name, with a compiler that makes programs of a line or two.
+# Tests `./play` in a folder with a space in its name. Stubs replace the compiler and the programs.
 set -u
 project=$(realpath "$(dirname "$1")") folder=$(mktemp -d)
 trap 'rm -rf "$folder"' EXIT
@@ -33,34 +33,34 @@ fi
 END
 export PATH="$folder/bin:$PATH" DISPLAY=:0
 
-# What it refuses, it refuses before it builds or deletes anything.
+# Wrong options are refused before anything is built or deleted.
 mkdir saved && touch saved/city
 ends 0 "--language" ./play --help
-ends 2 "Not understood" ./play --new --fast
-ends 2 "Not understood" ./play --language Fr
-ends 2 "Not understood" ./play --size --new
+ends 2 "Invalid option" ./play --new --fast
+ends 2 "Invalid option" ./play --language Fr
+ends 2 "Invalid option" ./play --size --new
 ends 1 "running already" flock . ./play --new
 ends 0 "" test -e saved/city -a ! -e build
 rm -r saved
 
-# It passes its options on to the game.
+# Options are passed on to the game.
 ends 0 "plays --port 7 --data saved --host android" ./play --host android
 
-# It configures once, and again where the folder has moved.
+# CMake runs once, and again after the folder has been moved.
 ends 1 "" grep configured <(./play 2>&1)
 cd .. && mv "my game" "our game" && cd "our game"
 ends 0 "configured" ./play
 
-# A link to it plays it, wherever that lies.
+# A link to `play` works from anywhere.
 ln -s "$PWD/play" "$folder/bin/vosk"
 ends 0 "plays" vosk
 
-# A server that cannot start has said why.
+# If the server cannot start, its error is shown.
 touch full
 ends 1 $'the disk is full\nThe server does not start.' ./play
 rm full
 
-# A missing package is named to whoever may not install it.
+# Missing packages are named if the user may not install them.
 stub dpkg-query <<END
 #!/bin/sh
 $(command -v dpkg-query) "\$@" | grep -v libsecret-1-dev

@@ -1,10 +1,11 @@
 #!/usr/bin/env bash
-# A scenario fails when the game is wrong, with a line that says where: each of these faults is made on purpose.
+# Tests that the pilot reports the faults of the game: each scenario has a deliberate one, and must fail with the right file and
+# reason.
 set -u
 pilot=$1 project=$2 folder=$(mktemp -d) count=0
 trap 'rm -rf "$folder"' EXIT
 
-fails() {  # what it says, the scenario's lines separated by ";", further options
+fails() {  # expected message; lines of the scenario, separated by ";"; further options
     ((++count))
     play "$folder/$count" "$@" &
     ((count % 4)) || wait
@@ -25,11 +26,11 @@ fails "is not known here" "open unknownRequest"
 fails "is disabled" "open disabledButton;tap faulty/upgradeBtn"
 fails "upgradeBtn cannot be seen" "open unseenButton;tap faulty/upgradeBtn"
 fails "upgradeBtn cannot be seen" "open hiddenLabel;expect faulty/upgradeBtn"
-fails "it is no longer so, what the open page says" \
+fails "the open page is outdated" \
     "open forgetfulPage;server push COMMON_BEAN_ID {common_notify_bean {type: 1 count: 5}}"
 fails "the city cannot be seen" "open wall"
-fails "a spinner turns, and nothing is asked for" "open lostSpinner"
-fails "still waits for what it has asked for" "open stayingSpinner;pass 2"
+fails "a spinner is shown without a request" "open lostSpinner"
+fails "still waits for a request" "open stayingSpinner;pass 2"
 fails "the notice that ends the game has closed" "open lostNotice;pass 2"
 fails "CommonTipDialog3 is open twice" "open sameNoticeTwice"
 fails "levelLabel: was never given a text" "open disabledButton;shot faulty.png"
@@ -37,8 +38,8 @@ fails "is hidden" "tap city/farm;expect BuildingPanel/instantPriceLabel"
 fails "there is no BuildingPanel" "tap city/farm;back;expect BuildingPanel/levelLabel"
 fails "has the name NoSuchPanel/nothing" "expect NoSuchPanel/nothing absent"
 fails "has the name BuildingPanel/gone" "tap city/farm;expect BuildingPanel/gone absent"
-fails "what was allowed, no answer" 'allow "no answer"'
-fails "nothing has met" "server refuse REQUEST_UPGRADE_BUILDING_ID 12"
+fails "has not occurred: no answer" 'allow "no answer"'
+fails "a prepared refusal" "server refuse REQUEST_UPGRADE_BUILDING_ID 12"
 fails "not \"Mill\"" 'tap city/farm;expect BuildingPanel/commonTitleLabe "Mill"' --language En
 fails "disagree on gold" "server push COMMON_BEAN_ID {common_notify_bean {type: 1 count: 5}}"
 wait

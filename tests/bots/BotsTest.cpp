@@ -1,4 +1,4 @@
-// The simulated bots: where they live, how they answer, and how hard they are on a newcomer.
+// The bots: where they live, how they answer the player, and how much harm they do to a newcomer.
 #include "server/bots/Bots.h"
 
 #include <map>
@@ -32,7 +32,7 @@ namespace {
 
 using namespace server;
 
-// Of the battles for cities: the kinds of marches that this defender has beaten, and how often he has lost.
+// A player's battles in defence of the city: the kinds of marches that were beaten, and the number of defeats.
 struct Defences {
     std::map<int, int> won;
     int lost = 0;
@@ -66,7 +66,7 @@ class Inhabitants : public GameTest {
         world.commit();
     }
 
-    // The kinds of the inhabitants' legs in so many minutes.
+    // Returns the kinds of marches that the bots have under way during so many minutes.
     std::set<int> watch(int minutes) {
         std::set<int> kinds;
         for (int step = 0; step < minutes * 6; ++step) {
@@ -98,7 +98,7 @@ TEST_F(Inhabitants, LiveNearTheFirstHumanAndRestWhileHeIsAway) {
     EXPECT_TRUE(watch(60).empty());
 }
 
-// The game stays open meanwhile, and his line too.
+// The game stays open and connected meanwhile.
 TEST_F(Inhabitants, LetHimSleep) {
     ASSERT_EQ(join(0), 0);
     world.advance(60);
@@ -107,7 +107,7 @@ TEST_F(Inhabitants, LetHimSleep) {
     EXPECT_TRUE(world.settle());
     EXPECT_TRUE(legsWhere(world, [](const Leg&) { return true; }).empty());
     EXPECT_EQ(int64_t(mailsOf(world, id).size()), letters);
-    EXPECT_LE(world.nextDue(), world.now() + 60) << "they are there when he wakes up";
+    EXPECT_LE(world.nextDue(), world.now() + 60) << "the bots act when the player is back";
     EXPECT_FALSE(watch(30).empty());
 }
 
@@ -125,7 +125,7 @@ TEST_F(Inhabitants, LiveForWhoeverPlays) {
     const int64_t second = idOf(world.create());
     world.editPlayer(second)->mutable_game()->mutable_user_info()->set_fresh_state(rules::TUTORIAL_OVER);
     world.commit();
-    id = second;  // the first one has left
+    id = second;  // the first player has left
     everythingOf(world, *world.editPlayer(second));
     world.commit();
     EXPECT_TRUE(answersTo(second));
@@ -142,7 +142,7 @@ TEST_F(Inhabitants, LiveForWhoeverPlays) {
     EXPECT_EQ(bots.record().host(), first);
 }
 
-// It leads him to a tile near his city.
+// The tutorial leads the player to a tile near the city, which must be free.
 TEST_F(Inhabitants, KeepAwayUntilTheTutorialHasSentAMarch) {
     auto hasSettlers = [this] { return watch(70).contains(rules::MARCH_ENCAMP_RESOURCE); };
     for (auto [step, come] : {std::pair{1040, false}, {1043, true}, {rules::TUTORIAL_OVER, true}}) {
@@ -185,7 +185,7 @@ TEST_F(Inhabitants, ShowHimEverySideOfTheGame) {
     EXPECT_TRUE(host().game().user_info().kingdom_title_id());
 }
 
-// Whatever he has, what is meant to be weaker is weaker, and he meets his master once a week.
+// Bots adapt their armies to the player's: each day an attack is beaten, and once a week one succeeds.
 TEST_F(Inhabitants, MeasureTheirForceByHis) {
     using namespace rules;
     constexpr int LIGHT_TANKS = 1, LIGHT_DESTROYERS = 2, MEDIUM_ENGINEERS = 8, HEAVY_TANKS = 9;
@@ -203,7 +203,7 @@ TEST_F(Inhabitants, MeasureTheirForceByHis) {
         world.editPlayer(id)->ClearExtension(state::respite);
         defences.clear();
         for (int hour = 0; hour < 8 * 24; ++hour) {
-            there = hour % 12 != 0;  // they do not forget while he is away
+            there = hour % 12 != 0;  // the bots keep their plans while the player is away
             if (there) everythingOf(world, *world.editPlayer(id));
             equip(army.troops);
             world.advance(3600);
@@ -244,7 +244,7 @@ TEST_F(Inhabitants, DoNotWearDownAYoungCity) {
     auto tanks = [this] { return host().game().user_info().troops(0).troop_num(); };
     int64_t before = tanks();
     world.advance(6 * 3600);
-    EXPECT_LT(tanks(), before) << "he is to meet an attack";
+    EXPECT_LT(tanks(), before) << "the player meets an attack";
     EXPECT_GT(tanks(), before * 9 / 10);
     EXPECT_EQ(host().game().hero_syns().hero_state(), rules::HERO_IN_HOME);
 }
@@ -300,7 +300,7 @@ TEST_F(Inhabitants, WhatIsHisMovesWithHim) {
     EXPECT_EQ(host().game().alliance_data().helps(0).help_users_size(), 1);
 }
 
-// As damage to what is kept may leave them.
+// Damaged data may lack the record of a bot.
 TEST_F(Inhabitants, SurviveWhoeverIsMissing) {
     for (int number : {0, 4, 11}) {
         auto& lost = *world.editPlayer(bots.record().inhabitants(number));

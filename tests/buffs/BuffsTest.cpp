@@ -88,7 +88,7 @@ TEST_F(Pool, ABoostYieldsExactlyAsLongAsItLasts) {
     advance(1);
     double boosted = double(BuildingResDataHelper::getInCome(BUILDING_ID_WOOD));
 
-    // With an empty store an hour before its end; neither side looks again until an hour after it.
+    // The boost ends in an hour. Both sides empty the stock of wood now, and update it only an hour after the end.
     world.advance(DAY - HOUR - 1);
     tick(DAY - HOUR - 1);
     server::produce(player, world.now());

@@ -33,7 +33,7 @@ TEST(Buildings, EveryKindHasAllItsLevelsAndEachCostsMoreThanTheLast) {
             EXPECT_GT(next.power, last.power) << level;
             EXPECT_EQ(next.cost.cash, 0);
             for (int resource = RES_NUM::food; resource <= RES_NUM::steel; ++resource) {
-                bool free = resource == row.produce;  // nobody pays for his farms with food
+                bool free = resource == row.produce;  // farms cost no food, and so on
                 EXPECT_GE(next.cost[resource], free ? 0 : last.cost[resource] * 1.36) << level;
                 EXPECT_LE(next.cost[resource], free ? 0 : last.cost[resource] * 2.2) << level;
             }
@@ -43,7 +43,7 @@ TEST(Buildings, EveryKindHasAllItsLevelsAndEachCostsMoreThanTheLast) {
     EXPECT_FALSE(getTableById(21));
 }
 
-// A requirement that waits for itself would lock part of the game for good.
+// A building that indirectly requires itself could never be built.
 TEST(Buildings, ANewCityCanRaiseEveryBuildingToTheTop) {
     std::map<int, int64_t> city;
     for (bool grew = true; grew;) {
@@ -147,7 +147,7 @@ TEST(City, SlotsOpenWithTheCommandCenter) {
     for (auto& [id, slot] : TilePosId) {
         SCOPED_TRACE(id);
         EXPECT_LE(slot.visible, slot.unlock);
-        EXPECT_LE(slot.unlock, 10);  // later level-ups of the center do not look at the slots again
+        EXPECT_LE(slot.unlock, 10);  // later levels of the center do not unlock slots
         EXPECT_EQ(slot.unlock > 0, !slot.slotResBeforeVisible.empty() && !slot.slotResBeforeUnlock.empty());
     }
     for (int beginner : {1, 2, 4, 6, 13, 17, 29, 44}) EXPECT_EQ(TilePosId.at(beginner).unlock, 0) << beginner;
@@ -159,7 +159,7 @@ TEST(City, FiguresAlwaysFindAWayOn) {
         for (int next : point.parm) {
             const Waypoint* to = npcAnimationConfig.find(next);
             ASSERT_TRUE(to) << id << " leads to " << next;
-            EXPECT_TRUE(to->coordx != point.coordx || to->coordy != point.coordy) << id;  // or the figure knows no direction
+            EXPECT_TRUE(to->coordx != point.coordx || to->coordy != point.coordy) << id;  // else the figure has no direction
         }
     }
     std::map<int, int> figures;
@@ -222,7 +222,7 @@ TEST(Troops, WhatTheyCostCarryAndNeed) {
     EXPECT_EQ(troopConfig.size(), 16u);
     EXPECT_EQ(trapConfig.size(), 12u);
     const UnitKind& lightTank = troopConfig.at(1);
-    EXPECT_EQ(getMaxNum(lightTank, {1000, 1000, 0, 100, 0}, 20), 2);  // steel decides
+    EXPECT_EQ(getMaxNum(lightTank, {1000, 1000, 0, 100, 0}, 20), 2);  // steel is the limit
     EXPECT_EQ(getMaxNum(lightTank, {1e4, 1e4, 1e4, 1e4, 1e4}, getEffect(BUILDING_ID_ARMS_FACTORY, std::vector{1})), 20);
     EXPECT_EQ(getMaxNum(lightTank, {1000, -300, 0, 100, 0}, 20), 0);
     EXPECT_EQ(getTrainingTime(lightTank, 20, 0.25), 240);

@@ -1,5 +1,5 @@
-// Building, upgrading and demolishing: what the player is told, what he pays, and what the server makes of requests that no page
-// would send.
+// Building, upgrading and demolishing: what the player is told and pays, and how the server answers requests that no page would
+// send.
 #include <map>
 
 #include "engine/Files.h"
@@ -19,7 +19,7 @@ using namespace rules;
 
 namespace {
 
-constexpr int CENTER = 1, FREE_FIELD = 28;  // tiles of a new city
+constexpr int CENTER = 1, FREE_FIELD = 28;  // slots of a new city
 
 class Construction : public GameTest {
  protected:
@@ -90,7 +90,7 @@ TEST_F(Construction, TheCityGrowsAlikeByGoldAndByTime) {
     EXPECT_EQ(told, (std::vector{2, 2}));
 }
 
-// Whatever clears dialogs away, such as a new start, must not find a new one in its place.
+// The feast must not open the guide when all dialogs are closed, for example by a restart.
 TEST_F(Construction, OnlyThePlayerGoesOnFromTheFeastToTheGuide) {
     enter("new");
     CCSceneManager::show(engine::make<engine::Node>(), MAIN_SCENE);

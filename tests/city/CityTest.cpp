@@ -1,4 +1,4 @@
-// The city of a player, without a window: what stands where, who gets a tap, and who walks.
+// The city's view without a window: where buildings are, which of them gets a tap, and which figures walk.
 #include <map>
 #include <set>
 
@@ -50,7 +50,7 @@ class TheCity : public GameTest {
         MainScene::show();
         MainScene::setupBuild();
         MainScene::setupRequestNotifyAndSchedulers();
-        WorkerManager::setVisible(false);  // nobody stands in the way
+        WorkerManager::setVisible(false);  // they would cover buildings
         return *City::get();
     }
     static void advance(double seconds) {
@@ -164,12 +164,12 @@ TEST_F(AGrowingCity, ForgetsATapWhenThePlayerGoesElsewhere) {
     advance(1);
     GameLayerPanel::switchToMainScene();
     advance(1);
-    EXPECT_EQ(pages(), 0u) << "the page would open when he comes back";
+    EXPECT_EQ(pages(), 0u) << "the page must not open when the player comes back";
 
     tap(FARM);
     GameLayerPanel::closeAllPanel();
     advance(.5);
-    EXPECT_EQ(pages(), 0u) << "and over the one that he asked for since";
+    EXPECT_EQ(pages(), 0u) << "nor over a page opened since";
 }
 
 TEST_F(AGrowingCity, IsNotDeafAfterAReload) {
@@ -237,7 +237,7 @@ TEST_F(TheCity, BuildsOneHouseAFrame_AlsoWhileTimersRest) {
         ScheduleController::update(0);
         EXPECT_EQ(progress.back(), std::pair(40, frame));
     }
-    ScheduleController::update(0);  // what greets the player has a frame of its own
+    ScheduleController::update(0);  // the player's greeting has a frame of its own
     EXPECT_EQ(done, 1);
     ScheduleController::resume();
 
@@ -254,7 +254,7 @@ TEST_F(TheCity, ChangesAfterAResyncOnlyWhatIsDifferent) {
     for (int posId : {3, 4, 5, 6}) before[posId] = city.slot(posId)->node.children().front().get();
 
     stand(4, 8, 4);
-    stand(5, 9, 3);  // another kind of the same level
+    stand(5, 9, 3);  // another kind, at the same level
     BuildingDataHelper::updateBuildingInfo(6, nullptr);
     stand(7, 8, 1);
     MainScene::reloadBuilds();
@@ -305,7 +305,7 @@ TEST_F(TheCity, HasTheCrowdOfItsLevel) {
 
 TEST_F(TheCity, HidesWhoWalksBehindAHouse_AndNobodyBeforeIt) {
     City& city = open();
-    constexpr float ground = -40, halfWidth = 112, slope = .577f, roof = 60, head = 36;  // of a house, and of who walks
+    constexpr float ground = -40, halfWidth = 112, slope = .577f, roof = 60, head = 36;  // of a house; head: of a figure
     for (auto& [id, from] : rules::npcAnimationConfig)
         for (int next : from.parm) {
             const auto& to = rules::npcAnimationConfig.at(next);
@@ -315,7 +315,7 @@ TEST_F(TheCity, HidesWhoWalksBehindAHouse_AndNobodyBeforeIt) {
                     float x = float(from.posx + (to.posx - from.posx) * way) - slot.node.position().x;
                     float y = float(from.posy + (to.posy - from.posy) * way) - slot.node.position().y - ground;
                     float edge = (halfWidth - std::abs(x)) * slope;
-                    if (edge <= 0) continue;  // he walks beside the house
+                    if (edge <= 0) continue;  // the figure walks beside the house
                     bool behind = y > edge && y < edge + roof;
                     bool before = y < -edge && y > -edge - head;
                     EXPECT_FALSE(behind ? z >= slot.node.z() : before && z < slot.node.z())
@@ -335,7 +335,10 @@ TEST_F(TheCity, LetsOneOfAnAreaTalk_WhenAsked) {
         advance(60);
         std::map<int, int> talkers;
         for (Worker* worker : workers)
-            if (!worker->quiet()) ++talkers[worker->area()], talker = worker;
+            if (!worker->quiet()) {
+                ++talkers[worker->area()];
+                talker = worker;
+            }
         for (auto [area, count] : talkers) EXPECT_EQ(count, 1) << "in area " << area;
     }
     ASSERT_TRUE(talker);
@@ -345,7 +348,7 @@ TEST_F(TheCity, LetsOneOfAnAreaTalk_WhenAsked) {
     MainScene::zoomController()->centre(talker->position());
     drag(sign(), {});
     advance(1);
-    EXPECT_FALSE(speaks()) << "hidden as he is";
+    EXPECT_FALSE(speaks()) << "while hidden";
     closeAll();
     WorkerManager::setVisible(true);
     drag(sign(), {});
@@ -363,12 +366,14 @@ TEST_F(TheCity, HasOneTrainAtATime) {
         auto& things = MainScene::layer()->children();
         return std::count_if(things.begin(), things.end(), [](auto& node) { return node->find("smoke"); });
     };
-    TrainManager::start();  // is on its way already
+    TrainManager::start();  // a train is already on its way
     int most = 0, arrivals = 0, before = 0;
     for (int second = 0; second < 1200; ++second) {
         advance(1);
         int now = int(trains());
-        most = std::max(most, now), arrivals += now > before, before = now;
+        most = std::max(most, now);
+        arrivals += now > before;
+        before = now;
     }
     EXPECT_EQ(most, 1);
     EXPECT_GE(arrivals, 3);

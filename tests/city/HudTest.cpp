@@ -77,7 +77,7 @@ TEST_F(Hud, RemindsLeadersOfRecruits) {
     EXPECT_EQ(text("bottomLayer/alliance", "num"), "1");
     UserAllianceData::setUserAlliLevel(UserAllianceData::RANK_VICE_LEADER - 1);
     advance(1);
-    EXPECT_EQ(text("bottomLayer/alliance", "num"), "") << "he was demoted";
+    EXPECT_EQ(text("bottomLayer/alliance", "num"), "") << "after a demotion";
     UserAllianceData::setUserAlliLevel(UserAllianceData::RANK_VICE_LEADER);
     advance(1);
     EXPECT_EQ(text("bottomLayer/alliance", "num"), "1");
@@ -153,7 +153,7 @@ TEST_F(Hud, QuizIsAnnouncedOnceHoweverLateTheSecond) {
     GameLayerPanel::quizStart = [] { return NOON + 400; };
     advance(90);
     EXPECT_EQ(shown.size(), 0u);
-    advance(40);  // as after a pause
+    advance(40);  // as after a pause of the game
     EXPECT_EQ(shown.size(), 1u);
     advance(1);
     EXPECT_EQ(shown.size(), 1u);

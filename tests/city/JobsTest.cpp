@@ -1,4 +1,4 @@
-// What takes its time.
+// Jobs, which take time: research, construction, training and others.
 #include "game/Buildings/TechHelper.h"
 #include "game/Data/AllianceHelpHelper.h"
 #include "game/Data/BlockStateData/JobRequests.h"
@@ -23,7 +23,7 @@ namespace Notices = RequestNotifyManager;
 namespace {
 
 constexpr int64_t ALLY = 1048611;
-constexpr int FARM = 28, CONSTRUCTION = 1;  // a tile, a research
+constexpr int FARM = 28, CONSTRUCTION = 1;  // a slot and a research
 
 class Jobs : public GameTest {
  protected:
@@ -70,13 +70,13 @@ TEST_F(Jobs, EndOnceWhenTheClockJumps) {
     expectTheSame(player);
 }
 
-// The player gives up a research in its last second: the server decides, and until it has, nothing ends.
+// The player cancels a research in its last second. Until the server has decided, the job must not end.
 TEST_F(Jobs, GivingUpInTheLastSecondLeavesNoResearchAndHalfThePrice) {
     const auto& player = enter("busy");
     constexpr int id = msg::REQUEST_CANCEL_BUILDING_ID.id;
     MockRequestController::respond(id, [&](std::string_view body) {
         std::string answer = ask(UserData::getUserId(), id, body);
-        tick(5);  // the answer takes its time
+        tick(5);  // time until the answer arrives
         EXPECT_TRUE(ResearchState.isRunning());
         return answer;
     });
@@ -92,7 +92,7 @@ TEST_F(Jobs, GivingUpInTheLastSecondLeavesNoResearchAndHalfThePrice) {
 TEST_F(Jobs, GivingUpTooLateLetsThemEndOnce) {
     const auto& player = enter("busy");
     advance(6898);
-    world.advance(5);  // the server is ahead: there is nothing left to give up
+    world.advance(5);  // the server's clock is ahead, so there is nothing left to cancel
     TechHelper::requestCancel(CONSTRUCTION);
     tick(5);
     EXPECT_EQ(UserData::getTechLv(CONSTRUCTION), 2);
@@ -106,7 +106,7 @@ TEST_F(Jobs, OfRepairAreOverAtOnceForGold) {
         return ask(UserData::getUserId(), msg::REQUEST_HEALING_TROOP_ID, "moneyflag: true " + units);
     };
     EXPECT_NE(repair("heal_unit { id: 5 number: 40 } heal_unit { id: 5 number: 40 }"), 0) << "there are only 60";
-    EXPECT_NE(repair("gold: 4 heal_unit { id: 5 number: 60 }"), 0) << "he was shown less than it costs";
+    EXPECT_NE(repair("gold: 4 heal_unit { id: 5 number: 60 }"), 0) << "the player was shown a lower price";
     EXPECT_EQ(repair("heal_unit { id: 5 number: 60 }"), 0);
     EXPECT_EQ(repair("heal_unit { id: 5 number: 1 }"), server::badRequest) << "all are well";
     const auto& info = player.game().user_info();
@@ -131,12 +131,12 @@ TEST_F(Jobs, EndSoonerWithItemsAndForFree) {
     EXPECT_EQ(BuildingState.getLeftTime().seconds, 300);
     JobRequests::speedUp(BlockStateConfig::BUILD, {oneMinute}, {});
     EXPECT_EQ(farmLevel(), 5) << "the rest is free";
-    EXPECT_EQ(player.game().user_info().gold(), gold - 50) << "he has none of the item";
+    EXPECT_EQ(player.game().user_info().gold(), gold - 50) << "the player has none of the item";
     advance(1);
     expectTheSame(player);
 }
 
-// Between the tap and the answer the rest gets cheaper.
+// The rest gets cheaper between the tap and the answer.
 TEST_F(Jobs, TakeThePriceOfTheMomentAtWhichTheyEnd) {
     enter("busy");
     for (auto [answer, price] : {std::pair("speed_up_time: 60 gold: 7", 7), std::pair("speed_up_time: 60", 5)}) {
@@ -156,7 +156,7 @@ TEST_F(Jobs, AreOverWhenSpedUpToTheirEnd_AlsoByAClockThatIsBehind) {
     EXPECT_FALSE(BuildingState.isRunning()) << "a second tap on \"Free\" would be refused";
 }
 
-// The server has ended them; here, the next tick does.
+// The server has ended the jobs; the client does so at its next tick.
 TEST_F(Jobs, AreNeitherFreeNorInNeedOfHelpInTheirLastSecond) {
     enter("busy");
     JobRequests::applyHelp(HelpType::TECHNOLOGY);
@@ -236,11 +236,11 @@ TEST_F(Jobs, QuestsOfBeginnersWaitToBeClaimed) {
         "  repeat_quest_bean { repeat_quest_type: 1 repeat_quest_index: 1 } }");
     TaskData::syncRespQuestInfo(quests);
     EXPECT_EQ(TaskData::getGrowToFinishTask(),
-              (std::set{20, 10, 11, 13, 15, 39, 59, 79, 98, 161, 763}));  // his farm yields enough for two
+              (std::set{20, 10, 11, 13, 15, 39, 59, 79, 98, 161, 763}));  // the farm's yield completes two of them
     TaskData::insertGrowFinishTask(10);
     EXPECT_FALSE(TaskData::getGrowToFinishTask().contains(10));
 
-    // A timed quest runs out.
+    // The time of a timed quest ends.
     auto job =
         message<msg::QuestJob>("block_enum_index: 7 repeat_quest_index: 3 block_state { start_time: 1467374400 duration: 60 }");
     TaskState(1).sync(job);

@@ -1,4 +1,4 @@
-// The server's part in forge, skills and prison: what it refuses, and where prisoners and bounties end up.
+// The server's part in forge, skills and prison: what it refuses, and what happens to prisoners and bounties.
 #include <gmock/gmock.h>
 
 #include <numeric>
@@ -48,7 +48,7 @@ class Commander : public WarFixture {
             prison.set_level(1);
         });
     }
-    // Oskar's commander is taken, and is on his way to the player's city.
+    // Captures Oskar's commander Olga, who is then on the way to the player's city.
     void captureOlga() {
         buildPrison(LIND);
         ASSERT_EQ(send(LIND, march(rules::MARCH_ATTACK, city(OSKAR), {{1, 6000}, {5, 1500}})), 0);
@@ -121,10 +121,10 @@ TEST_F(Commander, WhatIsNotAllowedIsRefusedAndCostsNothing) {
     EXPECT_EQ(game(VEGA).SerializeAsString(), before);
 }
 
-// Else one would give up each craft until its quality is a good one.
+// Otherwise a player could cancel crafts until a good quality is drawn.
 TEST_F(Commander, QualitiesFollowTheOddsAndAreDrawnAnewOnlyOnceAPieceIsFinished) {
     ASSERT_EQ(world->load("tests/players/grown.txt"), VEGA);
-    constexpr int CRAFTS = 400, FIRST = 247;  // marching boots, of qualities 1 and 3: 50, 40 and 10 %
+    constexpr int CRAFTS = 400, FIRST = 247;  // marching boots; the odds of qualities 1 to 3 are 50, 40 and 10 %
     change(VEGA, [](server::Player& player) {
         server::addMaterial(player, 21, 1);
         server::changeResources(player, {.cash = 9e6});
@@ -195,7 +195,7 @@ TEST_F(Commander, WhoAttacksACampAndLosesAllIsHeldThereUntilItIsBeaten) {
 
     ASSERT_EQ(send(VIKTOR, march(rules::MARCH_ATTACK, city(LIND), {{1, 9000}, {6, 4000}})), 0);
     arrive(VIKTOR);
-    EXPECT_EQ(hero(OSKAR).hero_state(), rules::HERO_CAUGHT) << "he is not in the city";
+    EXPECT_EQ(hero(OSKAR).hero_state(), rules::HERO_CAUGHT) << "the commander is not in the city";
     arrive(VIKTOR);
     ASSERT_EQ(send(VIKTOR, march(rules::MARCH_OCCUPY, field, {{1, 4000}, {6, 5000}})), 0);
     arrive(VIKTOR);

@@ -1,4 +1,4 @@
-// What the game knows of its player. Each test lets a player of the server in, plays, and looks at what the game says of him.
+// The client's data of its player. Each test logs a player in, plays, and checks what the game then shows.
 
 #include <climits>
 #include <set>
@@ -53,7 +53,7 @@ int64_t best(const server::Player& player, int kind) {
 
 }  // namespace
 
-// Scenarios start from these players: what they show must be what play could have led to.
+// Scenarios start with these players, so their data must be possible in the game.
 TEST_F(Data, PreparedPlayersCouldHavePlayedThere) {
     for (auto& file : std::filesystem::directory_iterator("tests/players")) {
         if (file.is_directory()) continue;
@@ -86,7 +86,7 @@ TEST_F(Data, PreparedPlayersCouldHavePlayedThere) {
         for (auto& worn : game.hero_syns().hero_singele_equipment()) {
             auto piece = std::find_if(game.equipment().begin(), game.equipment().end(),
                                       [&](auto& p) { return p.instance_id() == worn.instance_id(); });
-            ASSERT_NE(piece, game.equipment().end()) << "wears what he does not own";
+            ASSERT_NE(piece, game.equipment().end()) << "the commander wears a piece that the player does not own";
             EXPECT_LE(equipment.at(piece->id()).equipLevel, game.hero_syns().level());
             EXPECT_EQ(equipment.at(piece->id()).equipType, std::min(worn.index(), 5)) << "slot " << worn.index();
         }
@@ -95,7 +95,7 @@ TEST_F(Data, PreparedPlayersCouldHavePlayedThere) {
 
 TEST_F(Data, ANewPlayerSeesHisCityEarn) {
     server::Player& player = enter("new");
-    EXPECT_FALSE(UserData::checkUserNameValid()) << "he has chosen no name yet";
+    EXPECT_FALSE(UserData::checkUserNameValid()) << "the player has not chosen a name yet";
     EXPECT_EQ(NewbieGuideStep, END_GUIDE_ID);
     EXPECT_EQ(UserData::getGold(), 200);
     EXPECT_EQ(TroopTrapData::getHomeTroopNum(), 400);
@@ -104,7 +104,7 @@ TEST_F(Data, ANewPlayerSeesHisCityEarn) {
     EXPECT_EQ(BuildingDataHelper::getBattleTroopNum(), 1);
     EXPECT_EQ(BuildingDataHelper::getMaxSendTroopNum(), 2000);
 
-    // A farm of level 5 yields 750 an hour; 400 units eat 400. The wood has no sawmill and no room.
+    // A farm of level 5 yields 750 an hour, and 400 units eat 400. There is no sawmill, and the stock of wood is full.
     EXPECT_EQ(BuildingResDataHelper::getInCome(BUILDING_ID_FARM), 750);
     advance(3600);
     EXPECT_EQ(UserData::getFood(), 20350);
@@ -112,7 +112,7 @@ TEST_F(Data, ANewPlayerSeesHisCityEarn) {
     server::produce(player, world.now());
     EXPECT_EQ(player.game().user_info().food(), 20350) << "the server counts alike";
 
-    // The client that comes back later finds what was earned meanwhile.
+    // A client that comes back later gets what was earned meanwhile.
     auto record = player.game();
     platform::Clock::advance(7200);
     GameData::resync(record);
@@ -123,7 +123,7 @@ TEST_F(Data, WhoHasChosenNoPortraitHasTheFirst) {
     EXPECT_EQ(server::playerInfo(world, enter("new")).icon_id(), 1);
     EXPECT_EQ(UserData::getUserIconId(), 1);
     auto face = engine::make<engine::Sprite>();
-    UsePlatformIconIfBind(UserData::getUserId(), 0, *face);  // as old posts and letters name it
+    UsePlatformIconIfBind(UserData::getUserId(), 0, *face);  // old posts and mails name the portrait 0
     EXPECT_EQ(face->picture().source, engine::Sheets::picture("playerAvator_1_s.png").source);
 }
 
@@ -135,7 +135,7 @@ TEST_F(Data, GameAndServerCountAlike) {
     const auto& here = UserData::info();
     EXPECT_EQ(std::make_tuple(here.food(), here.wood(), here.oil(), here.steel(), here.cash(), here.gold()),
               std::make_tuple(there.food(), there.wood(), there.oil(), there.steel(), there.cash(), there.gold()));
-    EXPECT_GT(here.food(), 900000) << "his farms feed his army";
+    EXPECT_GT(here.food(), 900000) << "the farms feed the army";
     EXPECT_EQ(UserData::getPower(), BuildingDataHelper::getBuildingPower() + TroopTrapData::getTroopPower() +
                                         TroopTrapData::getTrapPower() + CommaderData::getCommanderPower() +
                                         TechHelper::getTechPower());
@@ -189,7 +189,7 @@ TEST_F(Data, AResyncLeavesNothingBehind) {
     EXPECT_EQ(NotifyModifyNum::getPrisionNum(), 0);
     EXPECT_TRUE(UserAllianceData::notJoinAllianceYet());
     EXPECT_EQ(BuildingDataHelper::all().size(), size_t(poor.buildings_size()));
-    EXPECT_EQ(AltarData::getDuration(), 3600) << "only a new blessing is told";
+    EXPECT_EQ(AltarData::getDuration(), 3600) << "the server sends only new blessings";
 }
 
 TEST_F(Data, AResyncKeepsWhatItDoesNotSpeakOf) {
@@ -216,14 +216,14 @@ TEST_F(Data, ACityKnowsItsTilesAndBuildings) {
     EXPECT_EQ(getBattleTroopNum(), 3);
     EXPECT_EQ(insertBuildingsById(BUILDING_ID_ARMS_FACTORY).front()->level(), 7);
 
-    // Half of the wood comes back, rounded down, and required items whole.
+    // Half of the wood is refunded, rounded down, and all of the required items.
     int64_t wood = UserData::getWood(), cuffs = ItemData::getItemNumber(50);
     syncResData(BUILDING_ID_PRISON, 2, -1);
     syncResData(BUILDING_ID_PRISON, 2, .5);
     EXPECT_EQ(UserData::getWood(), wood - int64_t(getBuildingInfoByLevel(BUILDING_ID_PRISON, 2)->cost.wood + 1) / 2);
     EXPECT_EQ(ItemData::getItemNumber(50), cuffs);
 
-    // Bought with gold, a level is there at once.
+    // A level that is bought with gold is finished at once.
     int64_t power = UserData::getPower(), gold = UserData::getGold();
     EXPECT_TRUE(enoughGold(BUILDING_ID_FARM, 1));
     EXPECT_FALSE(enoughGold(BUILDING_ID_STRONG_HOLD, 15));
@@ -231,7 +231,7 @@ TEST_F(Data, ACityKnowsItsTilesAndBuildings) {
     EXPECT_EQ(UserData::getPower(), power + getBuildingInfoByLevel(BUILDING_ID_FARM, 2)->power);
     EXPECT_EQ(UserData::getGold(), gold - 15);
 
-    // The warehouse keeps cash safe at its last level only.
+    // The warehouse protects cash only at its highest level.
     EXPECT_EQ(BuildingResDataHelper::getProtect(true), 0);
     updateBuildingLv(13, LV_MAX - 15);
     EXPECT_GT(BuildingResDataHelper::getProtect(true), 0);
@@ -241,13 +241,13 @@ TEST_F(Data, ABuildingInUseStays) {
     server::Player& player = enter("grown");
     using BuildingDataHelper::canDestruct;
     EXPECT_EQ(canDestruct(BUILDING_ID_FARM), "");
-    EXPECT_EQ(canDestruct(BUILDING_ID_ARMS_FACTORY), "") << "he has others";
+    EXPECT_EQ(canDestruct(BUILDING_ID_ARMS_FACTORY), "") << "there are others";
     EXPECT_EQ(canDestruct(BUILDING_ID_HOSPITAL), "维修中心有受损部队,不能拆除建筑.");
     Hooks::prisoners = [] { return 1; };
     EXPECT_EQ(canDestruct(BUILDING_ID_PRISON), "监狱中有其他玩家指挥官时不能拆除建筑.");
     Hooks::prisoners = nullptr;
 
-    // With one war factory left, being upgraded, nothing can be trained and the troops hold on to it.
+    // The last war factory is being upgraded: troops cannot be trained, and they keep it from being demolished.
     for (int tile : {5, 23}) BuildingDataHelper::updateBuildingInfo(tile, nullptr);
     EXPECT_EQ(canDestruct(BUILDING_ID_ARMS_FACTORY), "请先解散所有的部队,再拆除建筑.");
     EXPECT_EQ(TroopTrapData::canTrainingTroop(1), "");
@@ -277,11 +277,11 @@ TEST_F(Data, TroopsCountAtHomeAndOnTheWay) {
     EXPECT_EQ(UserData::getPower(), power);
     Hooks::myTroops = nullptr;
 
-    TroopTrapData::increaseTroopInfo(9, 5);  // a kind he never had
+    TroopTrapData::increaseTroopInfo(9, 5);  // a kind that the player never had
     EXPECT_EQ(TroopTrapData::getOwnTroopNum(9), 5);
     EXPECT_EQ(UserData::getPower(), power + 5 * troopConfig.at(9).power);
 
-    // A batch is as large as war factories and resources allow.
+    // War factories and resources limit the size of a batch.
     UserData::setResources({1000, 1000, 1000, 100, 0});
     EXPECT_EQ(TroopTrapData::getMaxNum(1, BUILDING_ID_ARMS_FACTORY), 2) << "38 steel each";
     UserData::setResources({1e9, 1e9, 1e9, 1e9, 0});
@@ -297,7 +297,7 @@ TEST_F(Data, TheWoundedAreChosenFromTheHighestDown) {
     for (auto& row : getWounded()) types.push_back(row.troopType);
     EXPECT_EQ(types, (std::vector{5, 3, 1}));
 
-    // The resources are enough for all of type 5 and for half of type 3.
+    // The resources suffice for all of type 5 and half of type 3.
     Resources price = troopConfig.at(5).heal * 60;
     price += troopConfig.at(3).heal * 50;
     UserData::setResources(price);
@@ -305,7 +305,7 @@ TEST_F(Data, TheWoundedAreChosenFromTheHighestDown) {
     EXPECT_EQ(getWounded()[0].healNum, 60);
     EXPECT_EQ(getWounded()[1].healNum, 50);
     EXPECT_EQ(getWounded()[2].healNum, 0);
-    EXPECT_EQ(getMaxHealingNum(1), 50) << "as many as he has chosen";
+    EXPECT_EQ(getMaxHealingNum(1), 50) << "as many as chosen";
     EXPECT_EQ(getCostRes(), price);
 
     increaseHealUnitList(5, 60, -1);
@@ -333,7 +333,7 @@ TEST_F(Data, SomeItemsStandForWhatTheForgeKeeps) {
     EXPECT_EQ(ids(EquipMaterialGemHelper::getMaterialsTypeSort(2)), (std::vector{9, 7}));
 
     EquipMaterialGemHelper::syncEquipment(9011, 1);
-    EquipMaterialGemHelper::syncEquipment(9011, 600);  // the same piece, embedded anew
+    EquipMaterialGemHelper::syncEquipment(9011, 600);  // the same piece with another medal
     const auto& sorted = EquipMaterialGemHelper::sortEquipment();
     EXPECT_EQ(sorted.size(), 11u);
     EXPECT_EQ(sorted[0].instance_id(), 9011);
@@ -354,7 +354,7 @@ TEST_F(Data, VipPointsBringLevelsAndDays) {
     };
     constexpr Case cases[] = {
         {3, false, 400, 500, 4, false, 1},        {1, false, 0, 20000, 8, false, 7},
-        {10, false, 120000, 43000, 10, false, 0},  // at the border, not beyond it
+        {10, false, 120000, 43000, 10, false, 0},  // reaches the threshold, but does not exceed it
         {10, false, 163000, 1, 1, true, 1},       {9, false, 98000, 65001, 1, true, 2},
         {10, false, 150000, 110000, 2, true, 2},  {1, true, 170000, 90000, 2, true, 1},
         {5, false, 1700, 0, 5, false, 0},
@@ -378,7 +378,7 @@ TEST_F(Data, VipPointsBringLevelsAndDays) {
     EXPECT_EQ(VIPHelper::getVipFreeSpeedUpTime(), 300) << "the VIP time is over";
     int64_t now = UserData::getVipExpireTime();
     UserData::increaseVipExpireTime(3600);
-    EXPECT_GT(UserData::getVipExpireTime(), now + 3600) << "it begins anew";
+    EXPECT_GT(UserData::getVipExpireTime(), now + 3600) << "it begins again";
 }
 
 TEST_F(Data, EnergyComesBackByItself) {
@@ -410,12 +410,15 @@ TEST_F(Data, TheTutorialRepeatsAChapterUntilItsDeedIsDone) {
     for (auto& [saved, step] : begun) EXPECT_EQ(stepAfter(saved), step) << saved;
 
     auto& farm = *game.add_buildings();
-    farm.set_id(77), farm.set_config_id(rules::BUILDING_ID_FARM), farm.set_pos_id(29), farm.set_level(0);
+    farm.set_id(77);
+    farm.set_config_id(rules::BUILDING_ID_FARM);
+    farm.set_pos_id(29);
+    farm.set_level(0);
     auto& job = *game.mutable_time_list()->mutable_building_states();
     job.set_building_id(77);
     job.mutable_block_state()->set_start_time(int64_t(NOON));
     job.mutable_block_state()->set_duration(50);
-    EXPECT_EQ(stepAfter(1006), 1006) << "the building he waits for is not ready";
+    EXPECT_EQ(stepAfter(1006), 1006) << "the building is not finished";
     EXPECT_EQ(stepAfter(1005), 1006) << "only the answer was lost";
     EXPECT_EQ(stepAfter(1007), 1007);
 

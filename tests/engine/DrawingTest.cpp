@@ -20,7 +20,7 @@ class Frame : public Node {
     Ref<Texture> texture;
 };
 
-// Where nothing but SDL draws, places are whole pixels.
+// SDL's software renderer rounds to whole pixels.
 TEST(Drawing, LeavesNoCracksBetweenThePiecesOfAFrame) {
     Stage& stage = Stage::get();
     SDL_SetHint(SDL_HINT_RENDER_DRIVER, "software");
@@ -44,11 +44,11 @@ TEST(Drawing, LeavesNoCracksBetweenThePiecesOfAFrame) {
                 dark += seen[size_t(y * 422 + x)] != 0xffffffff;
         ASSERT_EQ(dark, 0) << "pixels of a frame at " << box.x << ", " << box.y;
     }
-    stage.show(make<Node>());  // the window stays, since the graphics driver would leave something of it behind
+    stage.show(make<Node>());  // the window stays open, since the graphics driver leaks memory when it closes
     stage.frame(0, false);
 }
 
-// Changes nodes in any way and order, with frames in between. Whatever is drawn from memory must look as if it were drawn anew.
+// Changes nodes at random, with frames in between. A cached drawing must look the same as a new one.
 TEST(Drawing, RemembersOnlyWhatIsStillSo) {
     Stage& stage = Stage::get();
     ASSERT_TRUE(stage.openWindow({96, 160, "test", false}));
@@ -130,7 +130,11 @@ TEST(Drawing, RemembersOnlyWhatIsStillSo) {
              stage.frame(0);
              stage.pop();
          }},
-        {"goes", [&](Node& node) { node.remove(), grow(); }},
+        {"goes",
+         [&](Node& node) {
+             node.remove();
+             grow();
+         }},
         {"goes elsewhere",
          [&](Node& node) {
              Node* to = pick();

@@ -31,7 +31,7 @@ class Effects : public testing::Test {
         for (float t = 0; t < seconds; t += 1 / 60.f) stage.frame(1 / 60.f, false);
     }
 
-    // An asset for this test alone.
+    // Writes an asset for one test.
     void write(const std::string& name, const std::string& text) {
         std::filesystem::create_directories(std::filesystem::path(folder + name).parent_path());
         std::ofstream(folder + name) << text;
@@ -51,7 +51,7 @@ class Effects : public testing::Test {
     }();
 };
 
-// A ground of 2000 x 3000 points with a button in its middle.
+// A view that pans and zooms an area of 2000 x 3000 points, with a button in its middle.
 class Land : public Effects {
  protected:
     Land() {
@@ -94,7 +94,7 @@ TEST_F(Land, TapsReachWhatLiesOnItAndDragsDoNot) {
 
     Vec2 before = at();
     drag({60, 0}, 10);
-    stage.touchMove(0, middle);  // back on the button
+    stage.touchMove(0, middle);  // back on the button, where the drag began
     stage.touchUp(0, middle);
     EXPECT_EQ(clicks + taps, 2);
     advance(3);
@@ -127,7 +127,7 @@ TEST_F(Land, GlidesOnAfterADragAndRestsWithinItsEdges) {
 }
 
 TEST_F(Land, TwoFingersZoomAroundTheirMiddleAndTapNothing) {
-    stage.touchDown(0, middle - Vec2{50, 0});  // on the button, which has it until the second finger comes
+    stage.touchDown(0, middle - Vec2{50, 0});  // the button owns the touch until the second finger comes
     stage.touchDown(1, middle + Vec2{50, 0});
     EXPECT_EQ(stage.touched(0), view);
     stage.touchMove(0, middle - Vec2{75, 0});
@@ -136,7 +136,7 @@ TEST_F(Land, TwoFingersZoomAroundTheirMiddleAndTapNothing) {
     EXPECT_NEAR(view->content().toWorld(house->position()).x, middle.x, .1);
     stage.touchMove(0, middle - Vec2{300, 0});
     stage.touchMove(1, middle + Vec2{300, 0});
-    EXPECT_GT(view->zoom(), 2);  // soft beyond the limit
+    EXPECT_GT(view->zoom(), 2);  // may exceed the limit while the fingers are down
     stage.touchUp(0, middle - Vec2{300, 0});
     stage.touchUp(1, middle + Vec2{300, 0});
     EXPECT_EQ(clicks + taps, 0);
@@ -154,7 +154,7 @@ TEST_F(Land, GoesToANodeAsNearAsItsEdgesAllow) {
     house->setPosition({100, 2000});
     bool arrived = false;
     view->glideTo(*house, .5f, [&] { arrived = true; });
-    stage.touchDown(0, middle);  // a finger stops nothing while moving is off
+    stage.touchDown(0, middle);  // a finger does not stop the movement while panning is disabled
     stage.touchMove(0, {0, 0});
     advance(1);
     EXPECT_TRUE(arrived);
@@ -178,7 +178,7 @@ TEST_F(Effects, FramesKeepTimeWhateverTheFrameRate) {
     EXPECT_FALSE(ended);
     stage.frame(1, false);
     EXPECT_TRUE(ended);
-    EXPECT_EQ(once->size().w, 4);  // the last one stays
+    EXPECT_EQ(once->size().w, 4);  // the last picture stays
     EXPECT_EQ(always->size().w, 3);
 }
 
@@ -195,7 +195,10 @@ TEST_F(Effects, ASourceSendsWhatItShouldAndSaysWhenAllIsOver) {
     source->style().total = 40;
     source->style().life = {1, 1};
     int finished = 0;
-    source->onFinish([&] { ++finished, source->remove(); });
+    source->onFinish([&] {
+        ++finished;
+        source->remove();
+    });
     stage.frame(.25f, false);
     EXPECT_EQ(source->count(), 25);
     source->style().most = 30;
@@ -256,7 +259,7 @@ TEST_F(Effects, AFaultyFigureIsReportedWithItsPlaceAndTheRestStands) {
 TEST_F(Effects, TilesAndPointsAgreeOnAndBeyondTheMap) {
     auto* map = scene->make<TileMap>(3, 2, Size{200, 100});
     EXPECT_EQ(map->size(), (Size{500, 250}));
-    EXPECT_EQ(map->middleOf({0, 0}), (Vec2{200, 200}));  // the topmost; x runs down to the right
+    EXPECT_EQ(map->middleOf({0, 0}), (Vec2{200, 200}));  // the topmost tile; x runs down to the right
     EXPECT_EQ(map->middleOf({1, 0}), (Vec2{300, 150}));
     EXPECT_EQ(map->middleOf({0, 1}), (Vec2{100, 150}));
     for (int x = -3; x < 6; ++x)

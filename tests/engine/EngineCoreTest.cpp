@@ -28,7 +28,10 @@ class TheStage : public testing::Test {
         stage.show(make<Node>());
         scene = stage.scene();
     }
-    void TearDown() override { stage.show(make<Node>()), stage.frame(0); }
+    void TearDown() override {
+        stage.show(make<Node>());
+        stage.frame(0);
+    }
 
     template <class T = Node, class... Args>
     T* put(Node* into, Rect box, Args&&... args) {
@@ -38,7 +41,10 @@ class TheStage : public testing::Test {
         node->setSize({box.w, box.h});
         return node;
     }
-    void tap(Vec2 at) { stage.touchDown(0, at), stage.touchUp(0, at); }
+    void tap(Vec2 at) {
+        stage.touchDown(0, at);
+        stage.touchUp(0, at);
+    }
 
     Stage& stage = Stage::get();
     Node* scene = nullptr;
@@ -53,14 +59,17 @@ class Listener : public Node {
     void touchCancelled(const Touch& touch) override { hear(touch); }
 
  private:
-    bool hear(const Touch& touch) { return heard.push_back(touch.phase), true; }
+    bool hear(const Touch& touch) {
+        heard.push_back(touch.phase);
+        return true;
+    }
 };
 
 using Touching = TheStage;
 using TreeLife = TheStage;
 
 TEST_F(Touching, ReachesTheNodeThatASeesOnTop) {
-    // A list of 400 x 400 with a button that sticks out of it, a city behind it, and a blocker that comes and goes.
+    // A clipping list of 400 x 400 with a button that sticks out of it, a city behind it, and a blocker that comes and goes.
     std::string taken;
     auto* city = put<Listener>(scene, {0, 0, 960, 1600});
     auto* list = put(scene, {100, 100, 400, 400});
@@ -211,7 +220,8 @@ TEST_F(TheStage, PassesOverWhatLiesOutside_UntilItComesIntoView) {
               }},
              {"the group is turned to it",
               [&](bool in) {
-                  leaf->setPosition({0, in ? -1000.f : 0}), group->setRotation(in ? 180 : 0);
+                  leaf->setPosition({0, in ? -1000.f : 0});
+                  group->setRotation(in ? 180 : 0);
               }},
              {"it is taken elsewhere", [&](bool in) { (in ? scene : inner)->add(leaf->detach()); }},
          }) {
@@ -222,7 +232,7 @@ TEST_F(TheStage, PassesOverWhatLiesOutside_UntilItComesIntoView) {
     }
 }
 
-// Widths in letters; Chinese ones are twice as wide.
+// Widths count letters; a Chinese letter counts as two.
 TEST(LineBreaking, FollowsTheLanguage) {
     struct Case {
         const char *text, *lines;
@@ -252,7 +262,7 @@ TEST(LineBreaking, FollowsTheLanguage) {
              Case{"Gold\nund Öl", "Gold|und Öl", 20},
              Case{"a\u00adb zu\u00adsam\u00admen", "ab zusam-|men", 9},
              Case{"", "", 5},
-             // Letters that nobody sees end no line, and a line that nobody sees ends the search for even ones.
+             // Invisible letters at the end of a line do not cause a break, and a line without visible letters is not balanced.
              Case{"W          \u200b", "W", 5},
              Case{"W          \t", "W", 5},
              Case{"W          \u0301", "W|\u0301", 5},
@@ -270,7 +280,7 @@ TEST(LineBreaking, FollowsTheLanguage) {
     }
     EXPECT_EQ(encode(breakLines(decode("\u0633\u0644\u0627\u0645 5"), 0, {}).lines[0]), "5 \ufee1\ufefc\ufeb3")
         << "Arabic joins and runs leftwards";
-    std::string next;  // places, behind each letter
+    std::string next;  // the right edge of each letter
     for (Place place : placeLetters(decode("אב 12 cd"), [](char32_t) { return 1.f; })) next += std::to_string(int(place.to));
     EXPECT_EQ(next, "76545212");
 }
@@ -280,7 +290,7 @@ TEST(Emoji, OfSeveralCharactersAreOneLetter) {
                                         {"/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf"}};
     Font::use(faces, faces);
     for (auto [text, letters] : {std::pair{"👍🏽", 1},
-                                 {"🇩🇪🇫🇷🇮", 3},  // the last one lacks its other half
+                                 {"🇩🇪🇫🇷🇮", 3},  // the last flag lacks its second half
                                  {"👨‍👩‍👧❤️", 2},
                                  {"👩🏻‍❤️‍💋‍👨🏼", 1},
                                  {"🏴󠁧󠁢󠁥󠁮󠁧󠁿", 1},
@@ -301,7 +311,7 @@ TEST(Emoji, OfSeveralCharactersAreOneLetter) {
 }
 
 TEST_F(TheStage, TextKeepsToItsRoom) {
-    // Without a font every letter is .6 wide and a line 1.2 high.
+    // Without a font, every letter is .6 wide and a line 1.2 high, relative to the size of the text.
     struct Case {
         const char* what;
         Size room;
@@ -322,7 +332,7 @@ TEST_F(TheStage, TextKeepsToItsRoom) {
     }
 }
 
-// Layouts of the test's own, and what is complained of them.
+// Provides layouts of the test's own, and collects complaints about them.
 class Layouts : public TheStage {
  protected:
     Layouts() {

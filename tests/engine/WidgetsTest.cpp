@@ -13,7 +13,7 @@ using namespace engine;
 
 namespace {
 
-// A scene of 960 x 1600 points, and a finger.
+// Provides a scene of 960 x 1600 points, and a finger.
 class Widgets : public testing::Test {
  protected:
     Widgets() {
@@ -56,7 +56,10 @@ class Widgets : public testing::Test {
 TEST_F(Widgets, ThousandRowsKeepOnlyThoseInViewAlive) {
     auto& list = put<TableView>({0, 100, 960, 1000});
     int made = 0;
-    list.setRows(1000, [&](int row) { return ++made, box(row % 2 ? 80 : 120); });
+    list.setRows(1000, [&](int row) {
+        ++made;
+        return box(row % 2 ? 80 : 120);
+    });
     EXPECT_LT(made, 20);
     int most = 0;
     for (float y = 0; y < 90000; y += 400) {
@@ -82,7 +85,7 @@ TEST_F(Widgets, WhatChangesAboveTheViewDoesNotMoveIt) {
     list.insert(0, box(333));
     EXPECT_EQ(list.cell(37), seen);
     EXPECT_EQ(list.rowBounds(37).y, before);
-    seen->setSize({900, 250});  // one in view pushes the next ones down
+    seen->setSize({900, 250});  // a visible row that grows pushes the next ones down
     stage.frame(0, false);
     EXPECT_EQ(list.rowBounds(37).y, before - 150);
     EXPECT_EQ(list.rowBounds(38).y, before - 250);
@@ -106,7 +109,7 @@ TEST_F(Widgets, AListStaysWhereItIsWhenItsRowsChange) {
     list.setOffset({0, 5000});
     before = list.rowBounds(60).y;
     people.erase(people.begin() + 3);
-    std::swap(people[0], people[49]);  // the first one in view
+    std::swap(people[0], people[49]);  // the first visible row
     people.insert(people.begin(), {{"new", {}}, {"another", {}}});
     list.updateChangedRows(people);
     EXPECT_EQ(list.rowBounds(61).y, before);
@@ -118,10 +121,13 @@ TEST_F(Widgets, AListStaysWhereItIsWhenItsRowsChange) {
 
 TEST_F(Widgets, OnlyRowsThatSaySomethingElseAreMadeAnew) {
     auto& list = put<TableView>({0, 0, 960, 1000});
-    using Rows = std::vector<std::string>;  // each a key and what it looks like
+    using Rows = std::vector<std::string>;  // for each row, its key and its look
     Rows rows, made;
     list.append(box(100));
-    list.changeRows(1, [&](int row) { return made.push_back(rows[size_t(row - 1)]), box(100); });
+    list.changeRows(1, [&](int row) {
+        made.push_back(rows[size_t(row - 1)]);
+        return box(100);
+    });
     const std::pair<Rows, Rows> changes[] = {{{"a1", "b1", "c1", "d1"}, {"a1", "b1", "c1", "d1"}},
                                              {{"a1", "b1", "c1", "d1"}, {}},
                                              {{"a1", "b2", "c1", "d1"}, {"b2"}},
@@ -156,18 +162,19 @@ TEST_F(Widgets, DragBeatsButton) {
     EXPECT_EQ(clicks, 1);
     tap({700, 950});
     EXPECT_EQ(taps, 2);
-    drag({130, 950}, {130, 650});  // begins on a button and goes beyond the top: comes back
+    drag({130, 950}, {130, 650});  // begins on a button and scrolls beyond the top, from where the list springs back
     EXPECT_LT(list.offset().y, 0);
     rest();
     EXPECT_EQ(list.offset().y, 0);
     drag({130, 650}, {130, 950});
     EXPECT_NEAR(list.offset().y, 300, Touch::tapRange);
-    tap({130, 1230});  // above the list, where a cell has gone
+    tap({130, 1230});  // above the list, where a clipped cell is
     EXPECT_EQ(clicks, 1);
 }
 
 TEST_F(Widgets, WhoTapsOnActsOnlyOnWhatHeTappedFirst) {
-    // Another button in the same place, perhaps with a page that has only just opened; or a spinner has covered it for a moment.
+    // The next tap may meet another button in the same place, which may have appeared just now, or a button that a spinner has
+    // covered for a moment.
     enum Comes { before, anew, justNow, covered };
     struct Step {
         std::string says;
@@ -228,7 +235,7 @@ TEST_F(Widgets, AButtonThatSaysSomethingElseBelowTheFingerDoesNothing) {
     auto& button = put<Button>({300, 300, 200, 90});
     int clicks = 0;
     button.onClick([&] { ++clicks; });
-    for (const char* says : {"Help 2", "Speed Up"}) {  // a mere number may count on
+    for (const char* says : {"Help 2", "Speed Up"}) {  // a number may change without cancelling the tap
         button.setText("Help 1");
         stage.touchDown(0, {400, 350});
         button.setText(says);
@@ -243,7 +250,10 @@ TEST_F(Widgets, QuickSwipesAllCount) {
     float before = 0;
     for (int swipe = 0; swipe < 4; ++swipe) {
         stage.press(0, {400, 400});
-        for (float y = 400; y <= 800; y += 40) stage.touchMove(0, {400, y}), stage.frame(.01f, false);
+        for (float y = 400; y <= 800; y += 40) {
+            stage.touchMove(0, {400, y});
+            stage.frame(.01f, false);
+        }
         stage.touchUp(0, {400, 800});
         EXPECT_GT(list.offset().y, before + 390);
         before = list.offset().y;
@@ -323,7 +333,7 @@ TEST_F(Widgets, AListCanBeAsHighAsItsRowsUpToALimit) {
         stage.frame(1 / 60.f, false);
         return list.size().h;
     };
-    EXPECT_EQ(heightOf(0), 500);  // rows may still come
+    EXPECT_EQ(heightOf(0), 500);  // the full height, since rows may still come
     EXPECT_EQ(heightOf(2), 200);
     EXPECT_EQ(heightOf(30), 500);
     EXPECT_EQ(heightOf(1), 100);
@@ -341,7 +351,7 @@ TEST_F(Widgets, WhatAPanelHeldOnToCanBecomeARow) {
     rest();
     EXPECT_EQ(list.limit().y, 980 + 100 - 500);
     EXPECT_EQ(list.cell(0)->size().w, 940);
-    EXPECT_TRUE(list.cell(1));  // out of view, but there
+    EXPECT_TRUE(list.cell(1));  // exists although it is out of view
 }
 
 TEST_F(Widgets, ATouchOrALockStopsAGlidingList) {
@@ -384,7 +394,7 @@ TEST_F(Widgets, ASwipeTurnsOnePage_AndNoneStaysHalfTurned) {
     rest();
     EXPECT_EQ(view.offset().x, 960);
     swipe();
-    stage.push(engine::make<Node>());  // takes the finger away
+    stage.push(engine::make<Node>());  // takes the touch from the list
     stage.touchUp(0, {100, 100});
     stage.pop();
     rest();
@@ -416,7 +426,7 @@ TEST_F(Widgets, PulledPastItsEndAListAsksForMoreOnce) {
     EXPECT_EQ(asked, 1);
     rest();
     EXPECT_GT(ends, 0);
-    EXPECT_GT(list.offset().y, list.limit().y);  // the sign stays until the answer is there
+    EXPECT_GT(list.offset().y, list.limit().y);  // the loading sign stays until the answer is there
     list.insertRows(12, 10);
     list.endPull(TableView::Edge::end);
     float kept = list.offset().y;
@@ -433,7 +443,7 @@ TEST_F(Widgets, TurnedPastItsEndAListAsksForMoreToo) {
     };
     turn(-20);
     turn(-1);
-    EXPECT_EQ(list.offset(), list.limit());  // nobody waits for it
+    EXPECT_EQ(list.offset(), list.limit());  // without a listener, the list does not go beyond its end
     int older = 0, newer = 0;
     list.onPull(TableView::Edge::start, {"pull", "let go", [&] { ++newer; }});
     list.onPull(TableView::Edge::end, {"pull", "let go", [&] { ++older; }});
@@ -444,7 +454,7 @@ TEST_F(Widgets, TurnedPastItsEndAListAsksForMoreToo) {
     list.insertRows(12, 10);
     list.endPull(TableView::Edge::end);
     turn(20);
-    EXPECT_EQ(newer, 0);  // it has only just come there
+    EXPECT_EQ(newer, 0);  // only the next turn at the end asks for more
     turn(1);
     EXPECT_EQ(newer, 1);
     EXPECT_EQ(older, 1);
@@ -458,13 +468,14 @@ TEST_F(Widgets, EditBoxTakesWhatItsKeyboardHasUpToItsLimit) {
         bool lines, capitals;
         const char *typed, *text;
     };
-    for (auto& c : std::vector<Case>{{Keyboard::text, 3, false, false, "Жюль", "Жюл"},
-                                     {Keyboard::text, 4, false, false, "a👍🏽🇩🇪", "a👍🏽"},  // two characters each
-                                     {Keyboard::number, 5, false, false, "1a2-3", "123"},
-                                     {Keyboard::phone, 4, false, false, "+1 *x", "+1*"},
-                                     {Keyboard::email, 0, false, false, "a b@ü.c", "ab@.c"},
-                                     {Keyboard::text, 0, false, false, "a\nb\x07", "a b"},
-                                     {Keyboard::text, 0, true, true, "yes. no\nöl, ja", "Yes. No\nÖl, ja"}}) {
+    for (auto& c : std::vector<Case>{
+             {Keyboard::text, 3, false, false, "Жюль", "Жюл"},
+             {Keyboard::text, 4, false, false, "a👍🏽🇩🇪", "a👍🏽"},  // each letter consists of two characters
+             {Keyboard::number, 5, false, false, "1a2-3", "123"},
+             {Keyboard::phone, 4, false, false, "+1 *x", "+1*"},
+             {Keyboard::email, 0, false, false, "a b@ü.c", "ab@.c"},
+             {Keyboard::text, 0, false, false, "a\nb\x07", "a b"},
+             {Keyboard::text, 0, true, true, "yes. no\nöl, ja", "Yes. No\nÖl, ja"}}) {
         auto& box = put<EditBox>({0, 0, 600, 80});
         box.setKeyboard(c.keyboard);
         box.setLimit(c.limit);
@@ -477,7 +488,7 @@ TEST_F(Widgets, EditBoxTakesWhatItsKeyboardHasUpToItsLimit) {
 }
 
 TEST_F(Widgets, EditBoxCapitalizesWhatTakesThePlaceOfAWordButNotOfItsCapital) {
-    // < is Backspace, * selects all, ^ deletes the first letter.
+    // In the input, < is Backspace, * selects all, and ^ deletes the first letter.
     for (auto [typed, text] :
          {std::pair{"e<eBay", "eBay"}, {"eBay^e", "eBay"}, {"port<<<<pier", "Pier"}, {"port*pier", "Pier"}}) {
         auto& box = put<EditBox>({0, 0, 600, 80});
@@ -486,8 +497,10 @@ TEST_F(Widgets, EditBoxCapitalizesWhatTakesThePlaceOfAWordButNotOfItsCapital) {
         for (char letter : std::string(typed))
             if (letter == '<') box.press(SDLK_BACKSPACE);
             else if (letter == '*') box.press(SDLK_a, KMOD_CTRL);
-            else if (letter == '^') box.press(SDLK_HOME), box.press(SDLK_DELETE);
-            else box.type({&letter, 1});
+            else if (letter == '^') {
+                box.press(SDLK_HOME);
+                box.press(SDLK_DELETE);
+            } else box.type({&letter, 1});
         EXPECT_EQ(box.text(), text) << typed;
     }
 }
@@ -507,9 +520,9 @@ TEST_F(Widgets, EditBoxIsEditedByKeyboardAndEndsWithATapElsewhere) {
     box.press(SDLK_END);
     box.press(SDLK_BACKSPACE);
     box.type("👍");
-    box.type("🏽");  // SDL splits long input
+    box.type("🏽");  // SDL may split one letter over two events
     box.press(SDLK_BACKSPACE);
-    box.compose("早");  // not yet part of the text, unless he leaves it at that
+    box.compose("早");  // not part of the text before it is confirmed, or the box loses the focus
     EXPECT_EQ(box.text(), "one 2 thre");
     EditBox::setKeyboardHeight(500);
     stage.frame(1, false);
@@ -527,7 +540,7 @@ TEST_F(Widgets, EditBoxIsEditedByKeyboardAndEndsWithATapElsewhere) {
 TEST_F(Widgets, ReturnAndTabLeadOnFromABox) {
     auto& page = put<Node>({0, 0, 960, 1600});
     auto *name = page.make<EditBox>(), *hidden = page.make<EditBox>(), *letter = page.make<EditBox>();
-    auto* other = scene->make<Node>()->make<EditBox>();  // of another page
+    auto* other = scene->make<Node>()->make<EditBox>();  // on another page
     auto* send = page.make<Button>();
     send->setName("sendBtn");
     std::string sent;
@@ -537,7 +550,7 @@ TEST_F(Widgets, ReturnAndTabLeadOnFromABox) {
     letter->setManyLines(true);
 
     name->begin();
-    name->type("Ada\n");  // copied with the end of its line
+    name->type("Ada\n");  // copied with its line break
     name->press(SDLK_TAB);
     EXPECT_TRUE(letter->isActive());
     letter->type("Dear");
@@ -546,7 +559,7 @@ TEST_F(Widgets, ReturnAndTabLeadOnFromABox) {
     EXPECT_EQ(letter->text(), "Dear\nBob");
     letter->press(SDLK_TAB);
     EXPECT_TRUE(name->isActive());
-    name->type("Eve");  // in place of what stood there, of which a password shows only dots
+    name->type("Eve");  // replaces the old text, since a password shows only dots
     name->press(SDLK_TAB);
     letter->type("!");
     EXPECT_EQ(letter->text(), "Dear\nBob!");
@@ -556,9 +569,9 @@ TEST_F(Widgets, ReturnAndTabLeadOnFromABox) {
     EXPECT_FALSE(name->isActive() || other->isActive());
 
     name->setText("");
-    name->begin();  // as a chat does after each line
+    name->begin();  // a chat's box takes the focus again after each line
     name->press(SDLK_RETURN, 0, true);
-    EXPECT_EQ(sent, "Eve");  // held too long, it sends no second line
+    EXPECT_EQ(sent, "Eve");  // a repeated key does not send a second line
 
     auto* password = page.make<EditBox>();
     password->setReturn("sendBtn");
@@ -568,7 +581,7 @@ TEST_F(Widgets, ReturnAndTabLeadOnFromABox) {
     EXPECT_TRUE(password->isActive());
     password->type("x");
     password->press(SDLK_RETURN);
-    EXPECT_TRUE(password->isActive());  // too short: he writes on
+    EXPECT_TRUE(password->isActive());  // too short, so the box keeps the focus
 }
 
 TEST_F(Widgets, AButtonCanBeTappedWhileTheKeyboardIsUp) {
@@ -608,7 +621,7 @@ TEST_F(Widgets, AmountAgreesHoweverItIsChosen) {
     EXPECT_EQ(told, 300);
     number->begin();
     number->press(SDLK_a, KMOD_CTRL);
-    number->press(SDLK_BACKSPACE);  // empty for a moment: stays so, and means the least
+    number->press(SDLK_BACKSPACE);  // stays empty for the moment, and counts as the minimum
     EXPECT_EQ(number->text(), "");
     EXPECT_EQ(amount->value(), 1);
     number->type("9999");
@@ -648,7 +661,7 @@ TEST_F(Widgets, TimelineGoesFromKeyToKeyAndTellsOnTheWay) {
     EXPECT_EQ(told, 1);
     line->play();
     stage.frame(5, false);
-    EXPECT_EQ(star->position().y, 180);  // from the same place again
+    EXPECT_EQ(star->position().y, 180);  // starts from the same place again
 
     Constraints top;
     top.top = 100;
@@ -656,7 +669,7 @@ TEST_F(Widgets, TimelineGoesFromKeyToKeyAndTellsOnTheWay) {
     line->play();
     scene->setSize({960, 2000});
     stage.frame(1, false);
-    EXPECT_EQ(star->position().y, 1940);  // a higher window takes it along
+    EXPECT_EQ(star->position().y, 1940);  // moves with the top of a higher window
 }
 
 }  // namespace

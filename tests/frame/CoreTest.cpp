@@ -1,4 +1,4 @@
-// What every screen and service is built on: numbers, texts, dates, timers and settings.
+// What all screens and services build on: numbers, texts, dates, timers and settings.
 #include <SDL.h>
 #include <SDL_mixer.h>
 #include <gtest/gtest.h>
@@ -119,9 +119,11 @@ TEST(Dates, TellHowLongAndWhen) {
               "2016-03-07 08:05:00");
     EXPECT_EQ(CCTimeDate::dateStringToSecond(""), 0);
 
-    setenv("TZ", "XXX-5:45", 1), tzset();
+    setenv("TZ", "XXX-5:45", 1);
+    tzset();
     EXPECT_EQ(CCTimeDate::getTimeZone(), "+05:45");
-    unsetenv("TZ"), tzset();
+    unsetenv("TZ");
+    tzset();
 }
 
 TEST(Dates, DayTurnsAtItsOffset) {
@@ -206,7 +208,7 @@ TEST(Timers, MayComeAndGoWhileTheyRun) {
     ScheduleController::schedule(2, 0, 1, [](double, double, int) { ScheduleController::unscheduleAll(); });
     ScheduleController::update(.1);
     ScheduleController::update(.1);
-    EXPECT_EQ(calls, Strings{}) << "nobody outlives unscheduleAll";
+    EXPECT_EQ(calls, Strings{}) << "no timer outlives unscheduleAll";
 }
 
 TEST(Timers, StandStillButForTheForcedOnes) {
@@ -255,7 +257,7 @@ TEST_F(Settings, DamagedFileCostsTheSettingsOnly) {
         EXPECT_TRUE(SetHelper::isMusicOn()) << content;
     }
     std::filesystem::remove(file);
-    std::filesystem::create_directories(file);  // can be read no more than a bad sector
+    std::filesystem::create_directories(file);  // as unreadable as a bad sector
     platform::KeyValueStore::open(file);
     SetHelper::set("setMusic", false);
     platform::KeyValueStore::open(file);

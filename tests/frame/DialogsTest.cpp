@@ -1,4 +1,4 @@
-// Pages, dialogs and what else comes before the player's eyes by itself, on a scene without a window.
+// Pages, dialogs, toasts and the marquee, in a scene without a window.
 #include <gtest/gtest.h>
 
 #include "engine/Files.h"
@@ -23,7 +23,10 @@ class Dialogs : public ::testing::Test {
         static bool started = (UIViewLayer::start(), true);
         EXPECT_TRUE(started);
     }
-    ~Dialogs() override { CCDialogManager::clearup(), CCPanelManager::clearup(); }
+    ~Dialogs() override {
+        CCDialogManager::clearup();
+        CCPanelManager::clearup();
+    }
 
     void tap(const char* address, int finger = 0) {
         press(address, finger);
@@ -50,7 +53,7 @@ TEST_F(Dialogs, AnswerActsOnceHoweverOftenItIsPressed) {
     press("CommonTipDialog2/detailsBtn", 2);
     release(2);
     release(1);
-    engine::Stage::get().touchDown(3, places[2]);  // while its picture still shrinks
+    engine::Stage::get().touchDown(3, places[2]);  // while the dialog still shrinks
     engine::Stage::get().touchUp(3, places[2]);
     EXPECT_EQ(confirmed, 1);
     EXPECT_EQ(cancelled, 0);
@@ -166,7 +169,7 @@ TEST_F(Dialogs, ToastsComeOneByOneAndGoAlongFromSceneToScene) {
     advance(9);
     EXPECT_EQ(shown(), "");
     CCSceneManager::pop();
-    EXPECT_EQ(shown(), "B") << "nobody has seen it yet";
+    EXPECT_EQ(shown(), "B") << "it has not been visible yet";
     advance(2.5);
     EXPECT_EQ(shown(), "C");
     advance(2.5);

@@ -1,5 +1,5 @@
-// What must hold for any bytes that the other end sends: the frames in them are the same however the line cuts them, and written
-// again they are those bytes.
+// Checks what must hold for any received bytes: however they are split, the reader finds the same frames, and writing these
+// frames results in the same bytes.
 #pragma once
 
 #include <cstdlib>

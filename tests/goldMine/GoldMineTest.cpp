@@ -119,17 +119,17 @@ TEST_F(GoldMine, AFullCacheLetsGoOfWhatWasNotUsedForThreeDaysButOfNoFileThatIsSt
     EXPECT_TRUE(exists(fileOf(2)));
     EXPECT_TRUE(exists(fileOf(3)));
 
-    // Newcomers push out who was seen longest ago.
+    // Pictures of new players replace those of players who were seen longest ago.
     for (int64_t newcomer : {OLAV, OLAV + 1}) ImageCacheManager::downloadImage(urlOf(4), newcomer);
     tick(60);
     EXPECT_FALSE(exists(fileOf(3)));
     EXPECT_EQ(AccountFile::read()["imageCacheData"].size(), 801u);
 }
 
-// An open page asks for its faces every second.
+// An open page requests the pictures of its players every second.
 TEST_F(GoldMine, AFaceThatHasNotComeIsSoonAskedForAgain) {
     platform::GameUtil::openConfigFile(folder);
-    VDConfigHelper::useLocalServer(1);  // where nobody has a picture
+    VDConfigHelper::useLocalServer(1);  // it has no pictures
     auto face = engine::make<engine::Sprite>();
     int asked = 0;
     auto questionsWhen = [&](const std::string& answer) {
@@ -148,7 +148,7 @@ TEST_F(GoldMine, AFaceThatHasNotComeIsSoonAskedForAgain) {
         fillText("photo_url_list {user_id: %d url: '%s'}", INES, PlatformData::networkUrl("people/7001/picture"));
     EXPECT_EQ(questionsWhen("result: 2"), 10);
     EXPECT_EQ(questionsWhen(picture), 10) << "it cannot be fetched";
-    EXPECT_EQ(questionsWhen(""), 1) << "he has none";
+    EXPECT_EQ(questionsWhen(""), 1) << "the player has no picture";
     State::resync();
     EXPECT_EQ(questionsWhen(""), 1) << "a broken line may have swallowed the answer";
     EXPECT_THAT(complaints.take(), testing::HasSubstr("no answer"));

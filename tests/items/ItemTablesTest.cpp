@@ -13,8 +13,12 @@ TEST(ItemTables, HaveTheirTotals) {
     std::map<int, int> shop, bag;
     int gifts = 0, batches = 0, offered = 0, withoutKind = 0;
     for (const auto& [id, item] : itemConfig) {
-        ++shop[item.shopTab], ++bag[item.itemTab];
-        gifts += item.canGift, batches += item.canBatch, offered += bool(item.sellLevel), withoutKind += item.kind == Kind::none;
+        ++shop[item.shopTab];
+        ++bag[item.itemTab];
+        gifts += item.canGift;
+        batches += item.canBatch;
+        offered += bool(item.sellLevel);
+        withoutKind += item.kind == Kind::none;
     }
     EXPECT_EQ(itemConfig.size(), 740u);
     EXPECT_EQ(shop, (std::map<int, int>{{0, 607}, {1, 40}, {2, 12}, {3, 20}, {4, 36}, {5, 25}}));

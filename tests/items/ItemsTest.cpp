@@ -102,7 +102,7 @@ TEST_F(Items, AnOwnedPackIsUsedBeforeOneIsBought) {
     expectAgreement();
 }
 
-// What a request is about to take is gone for the player, and comes back if he is refused.
+// An item is gone as soon as its request is sent, and comes back if the server refuses.
 TEST_F(Items, AreSpentWhileTheirRequestIsUnderWay) {
     own(1, 1);
     bool offered = true;
@@ -120,7 +120,7 @@ TEST_F(Items, WhoAgreedToUseHisOwnPaysForNoOther) {
     own(truce, 2);
     ItemUse::fromPrompt(truce, {});
     int64_t gold = UserData::getGold();
-    for (int i = 0; i < 2; ++i) ItemUse::fromPrompt(truce, {});  // each asks whether it shall take the place of the first
+    for (int i = 0; i < 2; ++i) ItemUse::fromPrompt(truce, {});  // each asks whether to replace the first truce
     ASSERT_EQ(asked.size(), 2u);
     for (auto& question : asked) question.onConfirm();
     EXPECT_FALSE(asked.back().onConfirm.isValid());
@@ -146,18 +146,19 @@ TEST_F(Items, GoldMustSufficeAndLargeSumsAreAskedAbout) {
 }
 
 TEST_F(Items, TheServerRefusesWhatNoListOffers) {
-    own(564, 1), own(405, 20);
+    own(564, 1);
+    own(405, 20);
     const std::pair<const char*, int> cases[] = {
-        {"item_id: 7 item_num: 1", server::requirementsMissing},      // above his level
-        {"item_id: 66 item_num: 1", server::requirementsMissing},     // costs nothing, and is sold nowhere
-        {"item_id: 103 item_num: 1 use: true", server::tooFewItems},  // has a price, and is sold nowhere
+        {"item_id: 7 item_num: 1", server::requirementsMissing},      // above the player's level
+        {"item_id: 66 item_num: 1", server::requirementsMissing},     // without a price, and not sold anywhere
+        {"item_id: 103 item_num: 1 use: true", server::tooFewItems},  // with a price, but not sold anywhere
         {"item_id: 124 item_num: 1 use: true", server::tooFewItems},  // gold for gold
         {"item_id: 5 item_num: 1 use: true", server::tooLittleGold},
         {"item_id: 1 item_num: 41 use: true", server::tooFewItems},
         {"item_id: 1 item_num: -5 use: true", server::badRequest},
-        {"item_id: 405 item_num: 10 use: true", server::badRequest},  // no batch without a limit
+        {"item_id: 405 item_num: 10 use: true", server::badRequest},  // not usable in batches
         {"item_id: 9999 item_num: 1", server::badRequest},
-        {"item_id: 54 item_num: 1 use: true", 1008},                         // only a job can use it
+        {"item_id: 54 item_num: 1 use: true", 1008},                         // usable for a job only
         {"item_id: 564 item_num: 1 use: true", server::requirementsMissing}  // the pack of the next level
     };
     for (auto [request, result] : cases)
@@ -174,7 +175,10 @@ TEST_F(Items, RandomChestsFollowTheirWeights) {
 }
 
 TEST_F(Items, ListsHaveTheirOrder) {
-    own(170, 5), own(1, 0), own(702, 1), own(9999, 3);
+    own(170, 5);
+    own(1, 0);
+    own(702, 1);
+    own(9999, 3);
     EXPECT_THAT(ids(ItemHelper::getQuickItems(rules::quickFood.rows())), ElementsAre(170, 2, 1, 3, 4, 5));
     EXPECT_THAT(ids(ItemHelper::getMyItems(rules::ItemTab::chests)), ElementsAre(702, 530, 673, 676, 532));
     EXPECT_THAT(ids(ItemHelper::getGiftItems(rules::ItemTab::chests)), ElementsAre(532, 535, 538, 539, 540, 541, 542, 543, 573));

@@ -65,7 +65,10 @@ TEST(Frame, AnAnswerThatNoneHoldsIsAnErrorAndNoSilence) {
     platform::SocketClient client;
     std::string answer;
     client.connect("127.0.0.1", port, [&](bool) { client.send(TOO_MUCH, "", [&](std::string_view body) { answer = body; }); });
-    for (int i = 0; i < 4000 && answer.empty(); ++i) client.deliver(.001f), ::usleep(500);
+    for (int i = 0; i < 4000 && answer.empty(); ++i) {
+        client.deliver(.001f);
+        ::usleep(500);
+    }
     msg::CommonResp outcome;
     EXPECT_TRUE(outcome.ParseFromString(answer));
     EXPECT_EQ(outcome.result(), server::serverError);

@@ -62,7 +62,7 @@ TEST(Http, SpeaksWithTheLocalServer) {
     std::filesystem::remove_all(folder);
 }
 
-// Answers the first request with `reply`, then with `more` again and again; any further one with "moved".
+// Answers the first request with `reply`, followed by `more` again and again, and any further request with "moved".
 Http::Response fetchFrom(std::string reply, const std::string& more = "") {
     std::string port;
     int listener = listenOnLoopback(port);
@@ -98,8 +98,10 @@ TEST(Http, ASilentFileStoreIsGivenUpAfterTenSeconds) {
     store.getServerStatus(hear);
     store.getVersion(hear);
     auto begun = std::chrono::steady_clock::now();
-    while (Http::waiting() && std::chrono::steady_clock::now() - begun < std::chrono::seconds(15))
-        Http::deliver(), ::usleep(5000);
+    while (Http::waiting() && std::chrono::steady_clock::now() - begun < std::chrono::seconds(15)) {
+        Http::deliver();
+        ::usleep(5000);
+    }
     EXPECT_EQ(silent, 2);
     ::close(listener);
 }
@@ -159,7 +161,7 @@ TEST(Http, TrustsOnlyWhomTheSystemTrusts) {
     ::setenv("SSL_CERT_FILE", file.c_str(), 1);  // stands for the system's certificates
     EXPECT_EQ(fetch({Http::GET, "https://localhost:" + friendly.port}).body, "secret");
     EXPECT_EQ(fetch({Http::GET, "https://127.0.0.1:" + friendly.port}).status, 0) << "a certificate for another name";
-    EXPECT_EQ(fetch({Http::GET, "https://localhost:" + stranger.port}).status, 0) << "a certificate that nobody vouches for";
+    EXPECT_EQ(fetch({Http::GET, "https://localhost:" + stranger.port}).status, 0) << "an untrusted certificate";
     EXPECT_EQ(fetch({Http::GET, "http://192.0.2.1/"}).status, 0) << "in the clear, beyond this machine";
     std::filesystem::remove(file);
 }

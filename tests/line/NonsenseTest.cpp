@@ -1,5 +1,5 @@
-// Messages that read well and make no sense: nothing that a player asks breaks the server or his game, and nothing that the
-// server tells breaks the client. The same ones come at every run.
+// Well-formed messages with senseless values: no request may break the server or the data of its players, and no push the client.
+// Each run uses the same values.
 #include <google/protobuf/message.h>
 
 #include <climits>
@@ -24,13 +24,13 @@ using google::protobuf::FieldDescriptor, google::protobuf::Message;
 class Nonsense : public GameTest {
  protected:
     Nonsense() {
-        rules::reportTablesTo([](const std::string&) {});  // no table has the rows that it asks for
+        rules::reportTablesTo([](const std::string&) {});  // random ids name rows that no table has
     }
     ~Nonsense() override {
         rules::reportTablesTo([](const std::string& line) { std::cerr << line << "\n"; });
     }
 
-    // Mostly what could be meant, so that it gets far.
+    // Returns mostly plausible values, so that messages pass the first checks.
     int64_t number() {
         constexpr int64_t odd[] = {-1, INT64_MAX, -INT64_MAX, 1048610, 1048611, int64_t(NOON), int64_t(NOON) + 60};
         if (random() % 8 == 0) return odd[random() % std::size(odd)];
@@ -77,7 +77,7 @@ class Nonsense : public GameTest {
     }
 };
 
-// What no request may bring about.
+// Checks what must hold after any request.
 void expectSound(const server::Player& player) {
     const auto& game = player.game();
     const auto& info = game.user_info();
@@ -113,14 +113,14 @@ TEST_F(Nonsense, AskedForLeavesEveryPlayerSound) {
         outcome.ParsePartialFromString(ask(who[i % 3], request.id, message->SerializeAsString()));
         granted += outcome.result() == 0;
         if (i % 20 == 0) world.advance(double(random() % 600));
-        for (int64_t id : who) expectSound(*world.editPlayer(id));  // also where it has moved to another kingdom
+        for (int64_t id : who) expectSound(*world.editPlayer(id));  // also finds players who have moved to another kingdom
     }
     EXPECT_GT(granted, 400) << "most of it is refused at the door";
 }
 
 TEST_F(Nonsense, WrittenIsKeptOnlyIfItIsTextAndNotTooLong) {
     load("alliance/officer");
-    google::protobuf::LogSilencer silence;  // of what is no UTF-8
+    google::protobuf::LogSilencer silence;  // hides warnings about invalid UTF-8
     auto times = [](size_t number, const std::string& letter) {
         std::string text;
         while (number--) text += letter;

@@ -28,7 +28,7 @@ using platform::SocketClient;
 
 namespace {
 
-// The other end of the line, in the hands of the test.
+// The server's end of the connection, controlled by the test.
 class Peer {
  public:
     Peer() {
@@ -49,7 +49,7 @@ class Peer {
         line = -1;
         reader = {};
     }
-    // What has come over the newest line.
+    // Returns the frames that have come over the newest connection.
     std::vector<msg::Frame> read() {
         if (int fresh = ::accept(listener, nullptr, nullptr); fresh >= 0) {
             hangUp();
@@ -106,7 +106,7 @@ class RequestTest : public testing::Test {
         }
         EXPECT_TRUE(test());
     }
-    // The next `count` requests that reach the server.
+    // Waits for the next `count` requests that reach the server.
     std::vector<msg::Frame> arrived(size_t count) {
         std::vector<msg::Frame> frames;
         until([&] {
@@ -123,7 +123,7 @@ class RequestTest : public testing::Test {
         peer.answer(request, resp);
         until([&] { return SocketClient::get().waiting() < before; });
     }
-    // Notes which halves ran.
+    // Returns a handler that records which of its callbacks run.
     Handler<msg::CommonResp> notes(std::string name) {
         auto note = [this, name](std::string what) { heard += name + what + " "; };
         return {{},
@@ -148,7 +148,7 @@ TEST_F(RequestTest, AnswerRunsItsHalves) {
     }
     EXPECT_EQ(spinners.size(), 3u);
     auto requests = arrived(3);
-    answer<msg::CommonResp>(requests[2], 503);  // in whatever order they come
+    answer<msg::CommonResp>(requests[2], 503);  // answers may come in any order
     answer<msg::CommonResp>(requests[0], 0);
     answer<msg::CommonResp>(requests[1], 0);
     EXPECT_EQ(heard, "a-pretreat b-pretreat c-pretreat c-rollback c-error503 a-data a-view b-data b-view ");
@@ -167,7 +167,7 @@ TEST_F(RequestTest, OneOfAKindAtATime) {
         return Handler<msg::BuyUseItemResp>{.onData = note, .onView = note};
     };
     sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, buy, hears("first"));
-    spinners.clear();  // its page has closed
+    spinners.clear();  // as if its page had closed
     sendRequestPurely(msg::REQUEST_ITEM_BUY_AND_USE, buy, hears("silent"));
     EXPECT_TRUE(spinners.empty());
     sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, buy, hears("second"));
@@ -217,7 +217,7 @@ TEST_F(RequestTest, BrokenLineComesBack_AndWhatWaitedIsForgotten) {
     sendInBackground(msg::REQUEST_DISMISS_TROOP, {}, {.onData = [](auto&) {}});
     EXPECT_EQ(notices.size(), 1u) << "what the player did not ask for fails in silence";
     sendRequestPurely(msg::REQUEST_DISMISS_TROOP, {}, {.onData = [](auto&) {}});
-    EXPECT_EQ(notices.size(), 2u) << "what he did ask for does not, though it had no spinner";
+    EXPECT_EQ(notices.size(), 2u) << "a request by the player does not, though it had no spinner";
 
     heard.clear();
     SocketClient::get().deliver(1);

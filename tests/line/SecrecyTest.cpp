@@ -1,4 +1,4 @@
-// Beyond this machine, the lines of the game and of the chat are encrypted, and lead only to whom the system vouches for.
+// Connections of game and chat to other machines are encrypted, and need a certificate that the system trusts.
 #include <gtest/gtest.h>
 #include <signal.h>
 
@@ -15,7 +15,7 @@ using platform::ChatClient, platform::SocketClient;
 
 namespace {
 
-// An address of this machine that the game takes for a distant one.
+// An address of this machine that the game treats as that of another machine.
 constexpr const char* DISTANT = "0.0.0.0";
 
 std::string repeat(std::string_view said) {
@@ -56,7 +56,7 @@ TEST(Line, IsSecretAndLeadsOnlyToWhomTheSystemTrusts) {
     std::string file = std::filesystem::temp_directory_path() / ("vosk-line-" + std::to_string(::getpid()));
     SecureServer friendly(repeat, "IP:0.0.0.0", file), misnamed(repeat, "IP:10.0.0.1,DNS:localhost", file),
         stranger(repeat, "IP:0.0.0.0");
-    ::setenv("SSL_CERT_FILE", file.c_str(), 1);  // stands for the system's certificates
+    ::setenv("SSL_CERT_FILE", file.c_str(), 1);  // replaces the system's certificates
     std::string complaints;
     engine::hearComplaints([&](const std::string& complaint) { complaints += complaint + "\n"; });
 

@@ -1,4 +1,4 @@
-// A server on this machine that speaks in secret, under a certificate of its own making.
+// A TLS server on this machine, with a certificate of its own.
 #pragma once
 
 #include <arpa/inet.h>
@@ -27,7 +27,8 @@ inline int listenOnLoopback(std::string& port) {
 
 class SecureServer {
  public:
-    // Answers the first thing that each caller says. The certificate is for `names`; who trusts `trusted` trusts it.
+    // Answers the first message of each connection. The certificate is valid for `names`, and is written to the file `trusted`,
+    // if there is one, for clients that shall trust it.
     using Answer = std::function<std::string(std::string_view said)>;
     SecureServer(Answer answer, const std::string& names, const std::string& trusted = "") : answer(std::move(answer)) {
         EVP_PKEY* key = EVP_RSA_gen(2048);

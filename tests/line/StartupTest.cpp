@@ -40,7 +40,7 @@ class StartupTest : public testing::Test {
     const std::string folder = testing::TempDir() + "startup-" + std::to_string(::getpid());
     StartupTest() {
         restart();
-        platform::takeLostFile();  // that of another test
+        platform::takeLostFile();  // left by another test
     }
     ~StartupTest() override {
         platform::Phone::setKind(platform::Phone::ios);
@@ -58,7 +58,10 @@ class StartupTest : public testing::Test {
     bool isLocked = false;
     const platform::Keyring keyring{
         [this](const std::string& name) { return isLocked ? std::nullopt : std::optional(kept[name]); },
-        [this](const std::string& name, const std::string& secret) { return !isLocked && (kept[name] = secret, true); }};
+        [this](const std::string& name, const std::string& secret) {
+            if (!isLocked) kept[name] = secret;
+            return !isLocked;
+        }};
     std::string read(const std::string& file) { return engine::Files::readPath(folder + "/" + file).value_or(""); }
     static std::string phone() {
         std::string userId;
@@ -68,11 +71,11 @@ class StartupTest : public testing::Test {
     void write(const std::string& file, const std::string& text) { std::ofstream(folder + "/" + file) << text; }
 };
 
-// --- who plays on this device
+// --- accounts on this device
 
 TEST_F(StartupTest, AccountFileKeepsSecretsSealed) {
     AccountFile::write({{"userId", 7}, {"password", "tulip-77"}, {"gameToken", "0badcafe"}, {"newsVersion", 3}});
-    AccountFile::setServerIdOf("userId", 2);  // a player may call himself whatever he likes
+    AccountFile::setServerIdOf("userId", 2);  // a player's name may equal a key of the file
     AccountFile::write({{"email", "ada@vosk.example"}});
     restart();
     json account = AccountFile::read();
@@ -107,7 +110,7 @@ TEST_F(StartupTest, DamagedFileCostsNobodyHisCity) {
             if (what == "empty") write(file, "");
             if (what == "half") write(file, whole.substr(0, whole.size() / 2));
             if (what == "other") write(file, "[]");
-            if (what == "folder") fs::create_directory(path);  // can be read no more than a bad sector
+            if (what == "folder") fs::create_directory(path);  // as unreadable as a bad sector
             restart();
             EXPECT_EQ(AccountFile::read(), account) << file << " " << damage;
             EXPECT_EQ(phone(), user) << file << " " << damage;
@@ -148,7 +151,7 @@ TEST_F(StartupTest, FolderLeadsToTheCityOnAnyComputer) {
 TEST_F(StartupTest, TypedPasswordStaysWithTheCredentialStore) {
     AccountFile::write({{"userId", 7}, {"email", "ada@vosk.example"}, {"password", "tulip-77"}, {"gameToken", "0badcafe"}});
     auto home = kept;
-    kept.clear();  // the folder lies on another computer
+    kept.clear();  // as if the folder were on another computer
     restart();
     EXPECT_EQ(AccountFile::getText("password"), "");
     EXPECT_EQ(AccountFile::getText("email"), "ada@vosk.example");
@@ -159,12 +162,12 @@ TEST_F(StartupTest, TypedPasswordStaysWithTheCredentialStore) {
     EXPECT_EQ(AccountFile::getText("password"), "tulip-77") << "and is there again at home";
     kept.clear();
     restart();
-    AccountFile::write({{"password", "tulip-77"}});  // typed anew
+    AccountFile::write({{"password", "tulip-77"}});  // typed again
     restart();
     EXPECT_EQ(AccountFile::getText("password"), "tulip-77");
 }
 
-// Their only key lay in the credential store, and its file said under which name.
+// Earlier versions kept their only key in the credential store, and its name there in the file `key`.
 TEST_F(StartupTest, AccountsOfEarlierVersionsAreTakenOver) {
     using platform::Secrets::seal, platform::Secrets::PLAYER;
     std::string password = seal(PLAYER, "password", "made up"), token = seal(PLAYER, "phoneToken", "0badcafe");
@@ -213,7 +216,7 @@ TEST_F(StartupTest, AccountThatCannotBeReadStaysUntilSomebodyBeginsAnew) {
         AccountFile::write({{"userId", 8}});
         EXPECT_EQ(read(aside), damaged);
         EXPECT_EQ(platform::takeLostFile(), folder + "/" + aside);
-        aside = "account.damaged-2.json";  // none takes the place of an earlier one
+        aside = "account.damaged-2.json";  // does not replace an earlier one
     }
 }
 
@@ -246,7 +249,7 @@ TEST_F(StartupTest, WhoChangesHisAccountInTheStoresWindowsStartsAnew) {
     Phone::onCall([&](const std::string& method, auto&) { asked.push_back(method.substr(method.rfind('.') + 1)); });
     PhoneLogin::channelKitInterface("login", false);
     EXPECT_EQ(asked, std::vector<std::string>{"login"});
-    ChannelKitProxy::login();  // once more, by the store itself
+    ChannelKitProxy::login();  // the store asks for another login by itself
     EXPECT_EQ(asked, (std::vector<std::string>{"login", "login", "restartGame"}));
     EXPECT_EQ(AccountFile::read()["displayName"], PhoneLogin::displayName());
 }
@@ -320,7 +323,7 @@ TEST(Update, TakesOnlySignedListsOfAssets) {
         return json{{"version", "1.2.5"}, {"files", {{"texts/a.mo", "00"}, {path, "00"}}}}.dump();
     };
     EXPECT_EQ(read(list("sheets/city-2.png"), maker), 2u);
-    EXPECT_EQ(read(list("sheets/city-2.png"), other), 0u) << "somebody else's signature";
+    EXPECT_EQ(read(list("sheets/city-2.png"), other), 0u) << "another signature";
     EXPECT_EQ(read(list("sheets/city-2.png"), maker, "1.2.6"), 0u) << "an old list under a new version";
     for (const char* path : {"../account.json", "texts/../../account.json", "/etc/passwd", "texts", "texts/", "texts/.hidden",
                              "texts\\..\\x", "keys/a", ""})
@@ -378,7 +381,7 @@ TEST_F(StartupTest, LogLinesAreReadInChineseAndCannotBeForged) {
     LogProxy::init4Launch();
     LogProxy::sendLog(LogProxy::TROOP, {{"troop_name", std::vector<rules::Amount>{{1, 200}, {2, 50}}}, {"endtime_up", -5}});
     LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 4, 3);
-    LogProxy::sendGuideFunnelLog(1035);  // whoever searches for the tile writes this one
+    LogProxy::sendGuideFunnelLog(1035);  // logged by the search for the tile instead
     LogProxy::sendGuideFunnelLog(1002);
     std::string lines = read("events.log"), first = lines.substr(0, lines.find('\n'));
     EXPECT_EQ(std::count(lines.begin(), lines.end(), '\n'), 2) << lines;

@@ -1,4 +1,4 @@
-// The ways into a city, each walked with an answer lost at every step: nobody may end in front of an empty one.
+// The ways from the login into a city, each tried with a lost answer at every step: no player may end up in a new, empty city.
 #include <gtest/gtest.h>
 
 #include <filesystem>
@@ -14,7 +14,7 @@ namespace {
 
 constexpr const char *PLAY = "LoginPanel/startGameBtn", *OK = "CommonTipDialog3/okBtn", *THROWN_OUT = "CommonTipDialog4/okBtn";
 
-// A player who is in no hurry: whatever he is told, he tries again until he stands in his city.
+// A patient player, who tries again after every failure until the city is reached.
 class WaysTest : public testing::Test {
  protected:
     WaysTest() {
@@ -32,7 +32,7 @@ class WaysTest : public testing::Test {
     bool tapAny(std::vector<const char*> buttons) {
         auto seen = std::ranges::find_if(buttons, sees);
         if (seen == buttons.end()) return false;
-        pilot.run("pass 1");  // a notice goes with the scene on which it stands
+        pilot.run("pass 1");  // a notice disappears with its scene
         if (sees(*seen)) pilot.run(std::string("tap ") + *seen);
         return true;
     }
@@ -63,7 +63,7 @@ class WaysTest : public testing::Test {
     Pilot pilot{{".", std::filesystem::read_symlink("/proc/self/exe").parent_path() / "../server/vosk-server", "shots"}};
 };
 
-constexpr int STEPS = 6;  // answers on the way from the login into the city
+constexpr int STEPS = 6;  // answers between the login and the city
 
 TEST_F(WaysTest, GuestComesBackWhicheverAnswerGetsLost) {
     const int64_t guest = UserData::getUserId();
@@ -84,7 +84,7 @@ TEST_F(WaysTest, PhoneKnowsItsUserWhicheverAnswerGetsLost) {
             say({host, "server lose " + std::to_string(step), "device restart"});
             EXPECT_EQ(comeIn(), user) << host << " " << step;
         }
-    say({"server lose 3", "device restart", "pass 5", "device desktop"});  // his login goes unheard
+    say({"server lose 3", "device restart", "pass 5", "device desktop"});  // the answer to the login gets lost
     open();
     EXPECT_EQ(comeIn(), user);
 }
@@ -115,7 +115,7 @@ TEST_F(WaysTest, WhoHasLinkedHisAddressOnOneComputerComesInOnAnother) {
     EXPECT_EQ(comeIn(), guest);
     AccountFile::write(copied);
     open();
-    say({std::string("tap ") + PLAY, "pass 1", "tap CommonTipDialog2/racallBtn"});  // no new city, please
+    say({std::string("tap ") + PLAY, "pass 1", "tap CommonTipDialog2/racallBtn"});  // refuses to begin a new city
     write("registerPage", "ada@vosk.example");
     EXPECT_EQ(comeIn(), guest);
 }
@@ -140,7 +140,7 @@ TEST_F(WaysTest, WhoChangesHisAccountComesWhereHeWantsTo) {
     }
 }
 
-// His city has moved to another kingdom from another device, where he has another id.
+// Another device has moved the player's city to another kingdom, where the player has another id.
 TEST_F(WaysTest, WhoHasMovedElsewhereKeepsWhatHeHasLinkedHere) {
     auto move = [this](int kingdom) {
         AccountFile::setLink("7000");
@@ -158,14 +158,14 @@ TEST_F(WaysTest, WhoHasMovedElsewhereKeepsWhatHeHasLinkedHere) {
     comeIn();
     was = move(1);
     write("loginPage", "ada@vosk.example");
-    EXPECT_NE(comeIn(), was) << "who types his address";
+    EXPECT_NE(comeIn(), was) << "with the e-mail address";
     EXPECT_EQ(AccountFile::getLink(), "7000");
 
     say({"device keep account.json {}", "device iphone", "device restart"});
     was = comeIn();
     AccountFile::setLink("7001");
     say({"server move " + std::to_string(was) + " 2", "device restart"});
-    EXPECT_NE(comeIn(), was) << "whom his phone knows";
+    EXPECT_NE(comeIn(), was) << "with the phone's own user";
     EXPECT_EQ(AccountFile::getLink(), "7001");
 }
 

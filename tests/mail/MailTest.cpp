@@ -38,7 +38,7 @@ class Mail : public GameTest {
         return mail;
     }
     static std::string bodyOf(const MailBean& mail) { return std::get<TextRecord>(mail.serialList.at(0)).content; }
-    // "Title|total: row, row" for each list.
+    // Returns "Title|total: row row" for each list.
     static std::vector<std::string> listsOf(const MailBean& mail) {
         std::vector<std::string> lists;
         for (const MailRecord& record : mail.serialList)
@@ -84,7 +84,7 @@ TEST_F(Mail, APageThatTellsNothingNewIsTheLast) {
     int asked = 0;
     MockRequestController::respond(msg::REQUEST_GET_MAIL_LIST, [&asked](const msg::GetMailListRequest& req) {
         msg::GetMailListResponse resp;
-        int64_t first = std::min<int64_t>(std::max<int64_t>(req.last_instance_id(), 0) + 1, 7);  // it tells the last ones again
+        int64_t first = std::min<int64_t>(std::max<int64_t>(req.last_instance_id(), 0) + 1, 7);  // sends the last mails again
         if (++asked < 9)
             for (int64_t id = first; id < first + 3; ++id) resp.add_mail_bean()->set_instance_id(id);
         return resp;
@@ -149,7 +149,7 @@ TEST_F(Mail, ABattleIsToldFromThePlayersSide) {
     EXPECT_FALSE(sides[0].withTraps);
     EXPECT_TRUE(sides[1].withTraps);
     EXPECT_EQ(sides[1].traps, "500");
-    std::string atTheEdge = std::regex_replace(battle, std::regex(R"("x": 131, )"), "");  // a 0 may be left out
+    std::string atTheEdge = std::regex_replace(battle, std::regex(R"("x": 131, )"), "");  // a 0 may be omitted
     EXPECT_TRUE(std::get<BattleDetailsRecord>(opened(MailKind::attackTriumph, atTheEdge).serialList.back())[1].withTraps);
 
     EXPECT_EQ(opened(MailKind::attackTriumph, with(battle, R"("captureUserId": 1048652)", R"("captureUserId": 0)")).content,
@@ -275,7 +275,7 @@ TEST_F(Mail, OnlyCollectedMailOutlivesAWeek) {
     world.isConnected = [](int64_t userId) { return userId == VEGA; };
     size_t before = server::mailsOf(world, VEGA).size();
     world.advance(8 * 86400);
-    EXPECT_TRUE(server::mailsOf(world, KRELL).empty()) << "though he never came to read it";
+    EXPECT_TRUE(server::mailsOf(world, KRELL).empty()) << "even unread ones";
     EXPECT_EQ(server::mailsOf(world, VEGA).size(), before) << "what her client counts is still there";
     server::everythingOf(world, *world.editPlayer(VEGA));
     EXPECT_EQ(server::mailsOf(world, VEGA).size(), 2u);

@@ -1,4 +1,4 @@
-// The world map and its kingdoms, as the server keeps them.
+// The world map and its kingdoms on the server.
 #include <gmock/gmock.h>
 
 #include "proto/Notifies.h"
@@ -21,7 +21,7 @@ using rules::KingDomState, rules::Place;
 using server::TileContent;
 
 TEST(WorldMap, MeasuresAcrossBorders) {
-    // Kingdom 2 lies before kingdom 1 along x, kingdom 7 behind it along y.
+    // Kingdom 2 is before kingdom 1 along x, and kingdom 7 behind it along y.
     EXPECT_EQ(rules::getDistance({2, 500, 10}, {1, 5, 10}), 17);
     EXPECT_EQ(rules::getAngle({1, 5, 10}, {2, 500, 10}), 180);
     EXPECT_EQ(rules::getAngle({7, 5, 3}, {1, 5, 509}), 270);
@@ -74,8 +74,9 @@ TEST_F(Map, AKingdomHoldsWhatItsTablesSay) {
         for (int y = 0; y <= rules::LAST_TILE; ++y) {
             Place place{2, x, y};
             TileContent content = contentAt(world, place);
-            tiles += content.kind == TileContent::resource, rebels += content.kind == TileContent::rebel,
-                lakes += content.kind == TileContent::lake;
+            tiles += content.kind == TileContent::resource;
+            rebels += content.kind == TileContent::rebel;
+            lakes += content.kind == TileContent::lake;
             if (content.kind != TileContent::resource && content.kind != TileContent::rebel) continue;
             ASSERT_FALSE(place.isOnBorder() || place.isInHeadquartersZone()) << x << "," << y;
             ASSERT_TRUE(!rules::isLake(place) || content.tile.type() == rules::RES_NUM::cash) << x << "," << y;
@@ -166,7 +167,7 @@ TEST_F(Map, AnEmigrantLeavesNothingBehind) {
     EXPECT_EQ(contentAt(world, {1, 61, 251}).kind, TileContent::land);
     EXPECT_EQ(world.findPlayer(contentAt(world, {2, 101, 98}).userId)->game().user_info().name(), "Oskar");
     EXPECT_EQ(world.findPlayer(OSKAR), world.findPlayer(contentAt(world, {2, 101, 98}).userId))
-        << "who knows his old id finds him";
+        << "the player is found by the old id";
 }
 
 TEST_F(Map, MailAndBoardAreClearedOnlyForWhoWasWarnedOfIt) {
@@ -201,7 +202,7 @@ TEST_F(Map, TheHeadquartersGoesRound) {
     conquer(VIKTOR);
     EXPECT_EQ(user(VEGA).kingdom_title_id() + user(NADIA).kingdom_title_id(), 0);
     world.advance(5 * HOUR);
-    EXPECT_EQ(phase(), KingDomState::WAR) << "a new holder begins anew";
+    EXPECT_EQ(phase(), KingDomState::WAR) << "it begins again for a new holder";
     ASSERT_EQ(entitle(VIKTOR, 9, OSKAR), 0);
     world.advance(HOUR);
     EXPECT_EQ(phase(), KingDomState::TRUCE);
@@ -217,7 +218,9 @@ TEST_F(Map, ATitleHasOneHolderAndAPlayerOneTitle) {
     conquer(VEGA);
     EXPECT_EQ(entitle(NADIA, 2, OSKAR), 1706);
     for (int title : {rules::KING_TITLE, 16, 99}) EXPECT_EQ(entitle(VEGA, title, OSKAR), server::badRequest);
-    entitle(VEGA, 2, NADIA), entitle(VEGA, 3, OSKAR), entitle(VEGA, 2, OSKAR);
+    entitle(VEGA, 2, NADIA);
+    entitle(VEGA, 3, OSKAR);
+    entitle(VEGA, 2, OSKAR);
     EXPECT_EQ(user(NADIA).kingdom_title_id(), 0);
     EXPECT_EQ(user(OSKAR).kingdom_title_id(), 2);
     msg::GetKingdomInfoResp kingdom;

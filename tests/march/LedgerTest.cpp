@@ -1,5 +1,5 @@
-// Five players do whatever comes to their minds. No unit may be lost or doubled, and what each is told must add up to what a sync
-// would tell him.
+// Five players act at random. No unit may get lost or doubled, and the pushes to each player must add up to what a sync would
+// send.
 #include <map>
 #include <random>
 #include <set>
@@ -16,7 +16,7 @@ using namespace rules;
 
 namespace {
 
-// What a player knows from his pushes alone.
+// What a player's client knows from pushes alone.
 struct Knowledge {
     std::set<int64_t> warnings, rallies, defences;
     bool operator==(const Knowledge&) const = default;
@@ -65,7 +65,7 @@ class Ledger : public WarFixture, public testing::WithParamInterface<unsigned> {
         return sum;
     }
 
-    // His city is warned of enemies, and of no friend, whatever they were when they set out.
+    // Checks that the player is warned of attacks by enemies, and of none by allies, whatever they were when they set out.
     void expectEnemies(int64_t userId) {
         for (const auto& leg : server::legsWhere(*world, [&](const server::Leg& leg) {
                  bool attacks = leg.march_type() == MARCH_ATTACK || leg.march_type() == MARCH_SCOUT;
@@ -101,13 +101,24 @@ class Ledger : public WarFixture, public testing::WithParamInterface<unsigned> {
             [&] { send(who, joining(other, troops)); },
             [&] { send(who, transport(other, 500)); },
             [&] { recall(who, leg); },
-            [&] { change(who, [](auto& player) { server::addItem(player, 406, 1); }), speedUp(who, leg, 406); },
+            [&] {
+                change(who, [](auto& player) { server::addItem(player, 406, 1); });
+                speedUp(who, leg, 406);
+            },
             [&] { world->advance(double(below(120))); },
-            [&] { below(8) ? world->advance(20) : begin(world->now() + double(below(4000))), world->settle(); },
+            [&] {
+                below(8) ? world->advance(20) : begin(world->now() + double(below(4000)));
+                world->settle();
+            },
             [&] {
                 change(who, [&](auto& player) { below(4) ? server::removeShield(player) : void(server::grantBuff(player, 76)); });
             },
-            [&] { change(who, [&](auto& player) { server::addTroops(player, 1, 2000), owned[who] += 2000; }); },
+            [&] {
+                change(who, [&](auto& player) {
+                    server::addTroops(player, 1, 2000);
+                    owned[who] += 2000;
+                });
+            },
             [&] {
                 if (who != NADIA && who != VIKTOR && !below(4)) change(who, [&](auto& player) { changeSides(player); });
             },

@@ -1,4 +1,4 @@
-// How the client books marches when news of them is late, repeated or told anew.
+// How the client applies pushes about marches that come late, repeatedly, or again with a sync.
 #include "engine/Stage.h"
 #include "game/Buffer/ShopBuffHelper.h"
 #include "game/Core/CCSceneManager.h"
@@ -25,7 +25,7 @@ class Marches : public GameTest {
     static constexpr int64_t TANKS = 6000, VIKTOR = 1048703;
     Marches() : player(enter("march/front")) { LoadFunction::run(server::everythingOf(world, player)); }
 
-    // A leg of the player's that began so many seconds ago.
+    // Returns a leg of the player's that began `age` seconds ago.
     static msg::MarchInfo leg(int64_t id, int64_t age, const std::string& rest) {
         auto record = message<msg::MarchInfo>("duration: 60 src { d: 1 x: 60 y: 250 } dest { d: 1 x: 70 y: 250 } " + rest);
         record.set_user_id(UserData::getUserId());
@@ -132,7 +132,10 @@ TEST_F(Marches, NobodyReturnsFromALostBattle) {
 
 TEST_F(Marches, ARecallLeavesTheWayHomeThatHasComeBeforeItsAnswer) {
     auto out = leg(1, 0, ATTACK), home = leg(1, 0, ATTACK + "is_back: true");
-    MockRequestController::respond(msg::REQUEST_MATCH_RECALL_ID, [&](auto&) { return start(home), msg::MarchTroopResp(); });
+    MockRequestController::respond(msg::REQUEST_MATCH_RECALL_ID, [&](auto&) {
+        start(home);
+        return msg::MarchTroopResp();
+    });
     start(out);
     MarchTroopManager::recallTroop(keyOf(out));
     ASSERT_EQ(MyTroops().size(), 1u);
@@ -197,7 +200,7 @@ TEST_F(Marches, KeepsWhatNewsOfAMarchDoesNotTell) {
     ASSERT_EQ(MyTroops().size(), 1u);
     EXPECT_EQ(MyTroops()[0]->getLeftTime()->seconds, 40);
     EXPECT_EQ(MyTroops()[0]->getDest().x(), 70);
-    EXPECT_EQ(MyTroops()[0]->getTroopNumber(), 900) << "a list is told as a whole";
+    EXPECT_EQ(MyTroops()[0]->getTroopNumber(), 900) << "a push contains whole lists";
 }
 
 TEST_F(Marches, HaveBroughtTheirPrisonerWhenTheyAreGone) {
@@ -210,7 +213,7 @@ TEST_F(Marches, HaveBroughtTheirPrisonerWhenTheyAreGone) {
     tick(1);
     EXPECT_EQ(PrisonHelper::getLeftTime(*PrisonHelper::getPrisoner(5)).seconds, 59);
     start(leg(2, 0, "march_type: 7 is_back: true"));
-    for (int64_t withoutHim : {99, 2}) {  // gone, and a rally's army
+    for (int64_t withoutHim : {99, 2}) {  // a march that is over, and one of a rally
         news.mutable_prison_hero(0)->set_march_id(withoutHim);
         RequestNotifyManager::hearUser(news);
         tick(1);

@@ -17,13 +17,13 @@ MarchRoute route(int x, int y, int toX, int toY) { return {Place(1, x, y).point(
 
 TEST(MarchRules, ATileInTheForbiddenZoneCountsEightTimes) {
     const std::pair<MarchRoute, double> cases[] = {
-        {route(100, 300, 150, 300), 50},                     // beside it
-        {route(100, 250, 200, 250), 100},                    // before it
-        {route(200, 250, 250, 250), 291.5},                  // into it
-        {route(250, 250, 200, 250), 291.5},                  // out of it
-        {route(220, 220, 230, 220), 80},                     // within it
-        {route(250, 100, 250, 400), 860},                    // straight up through it
-        {route(100, 100, 400, 400), (300 + 560) * M_SQRT2},  // from corner to corner
+        {route(100, 300, 150, 300), 50},                     // passes beside the zone
+        {route(100, 250, 200, 250), 100},                    // ends before the zone
+        {route(200, 250, 250, 250), 291.5},                  // enters the zone
+        {route(250, 250, 200, 250), 291.5},                  // leaves the zone
+        {route(220, 220, 230, 220), 80},                     // stays within the zone
+        {route(250, 100, 250, 400), 860},                    // crosses the zone upwards
+        {route(100, 100, 400, 400), (300 + 560) * M_SQRT2},  // crosses the zone from corner to corner
         {route(250, 250, 250, 250), 0},
     };
     for (const auto& [way, tiles] : cases) EXPECT_NEAR(way.getMarchTime(1e6), tiles, 1e-9);

@@ -1,4 +1,4 @@
-// The server with the players of march/front.txt, and words to play a war with.
+// Provides a world with the players of march/front.txt, and short functions for playing a war.
 #pragma once
 
 #include <gtest/gtest.h>
@@ -45,7 +45,7 @@ class WarFixture : public testing::Test {
         for (const auto& troop : user(userId).troops()) sum += troop.troop_num();
         return sum;
     }
-    // The kinds of his mails, oldest first.
+    // Returns the kinds of a player's mails, oldest first.
     std::vector<int> mails(int64_t userId) const {
         std::vector<int> kinds;
         for (auto [key, mail] : server::mailsOf(*world, userId)) kinds.push_back(mail->bean().type_id());
@@ -94,7 +94,7 @@ class WarFixture : public testing::Test {
         world->commit();
     }
 
-    // The nearest to the player's city.
+    // Returns the matching place that is nearest to the player's city.
     template <class Which>
     Place find(Which which) const {
         Place home = city(LIND);

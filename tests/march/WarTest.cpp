@@ -24,7 +24,10 @@ using War = WarFixture;
 constexpr int TRUCE = 76, FULL_SPEED_UP = 406;
 
 TEST_F(War, WhatTheRulesForbidIsRefusedAndCostsNothing) {
-    auto asking = [](msg::DispatchTroopReq req, auto edit) { return edit(req), req; };
+    auto asking = [](msg::DispatchTroopReq req, auto edit) {
+        edit(req);
+        return req;
+    };
     Troops some{{1, 100}};
     const std::pair<msg::DispatchTroopReq, int> cases[] = {
         {march(MARCH_ATTACK, city(VIKTOR), {{1, 6001}}), server::tooFewTroops},
@@ -185,7 +188,7 @@ TEST_F(War, ARallyThatWaitsIsCalledOffWhenItsTargetBecomesAFriend) {
     EXPECT_EQ(mails(LIND).back(), Mail::rallyCancelled);
     join(OSKAR, VIKTOR);
 
-    // An ally takes the headquarters that the rally was to take.
+    // An ally takes the headquarters, which is the rally's target.
     Place headquarters = getKingDomPosition(1);
     ASSERT_EQ(send(OSKAR, march(MARCH_ATTACK, headquarters, {{1, 10}})), 0);
     arrive(OSKAR);
@@ -245,7 +248,7 @@ TEST_F(War, ARallyFightsAsOneArmyAndLeavesWhoIsLate) {
     EXPECT_EQ(atHome(INES), 8000);
 }
 
-// The report of the battle tells them what has become of their troops.
+// The mail about the battle already tells them what has become of their troops.
 TEST_F(War, NobodyReadsThatTroopsComeHomeFromARallyOfWhichNothingIsLeft) {
     ASSERT_EQ(send(OSKAR, march(MARCH_ENCAMP_RALLY, city(LIND), {{1, 100}})), 0);
     ASSERT_EQ(send(NADIA, march(MARCH_ATTACK, city(OSKAR), {{1, 6000}})), 0);

@@ -1,4 +1,4 @@
-// The lots of the wheel, the questions of the quiz, and what a day's first login brings.
+// The prizes of the wheel, the questions of the quiz, and the gifts for the first login of a day.
 #include "rules/Prizes.h"
 
 #include <gmock/gmock.h>
@@ -56,7 +56,7 @@ TEST_F(Wheel, TheFreeSpinIsNotForHighStakes) {
     EXPECT_EQ(world.findPlayer(id)->game().user_info().casino(), 60000);
 }
 
-// Some servers go on to the next question as soon as one is answered, others when the next one begins.
+// Some servers name the next question as the current one as soon as one is answered, others only when the next one begins.
 TEST_F(Quiz, AResultStaysWhicheverQuestionTheServerCallsTheCurrentOne) {
     enter("grown");
     double opening = getQuizWindow(NOON).start;
@@ -125,7 +125,7 @@ TEST_F(Logins, WhatIsPromisedForADayInARowComesThatDayAlsoBehindTheTable) {
     }
 }
 
-// With the game open, and the computer asleep.
+// The game stays open while the computer sleeps.
 TEST_F(Logins, OneNightSleptThroughKeepsTheRowAndAWeekendEndsIt) {
     int64_t id = load("grown").game().user_info().id();
     server::everythingOf(world, *world.editPlayer(id));

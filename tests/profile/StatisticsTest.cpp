@@ -1,4 +1,4 @@
-// What a battle adds to statistics and rankings.
+// How battles change statistics and rankings.
 #include "proto/requests/Profile.h"
 #include "rules/Statistics.h"
 #include "server/Statistics.h"

@@ -1,4 +1,4 @@
-// What the news show of a web page, and what they refuse to.
+// What the news show of a web page, and what they leave out.
 #include "game/News/WebPage.h"
 
 #include <gtest/gtest.h>

@@ -1,4 +1,4 @@
-// Events: their tables in every kind of kingdom, their calendar, and what the server pays.
+// Events: their tables in every kind of kingdom, their calendar, and the server's rewards.
 #include "game/Core/CCTimeDate.h"
 #include "proto/requests/Event.h"
 #include "proto/requests/event.pb.h"
@@ -32,7 +32,7 @@ int64_t worthOf(const rules::Prize& prize, EntrantKind entrants) {
     return points;
 }
 
-// Each target pays more by `rise` at the least.
+// Checks that each level has three targets, and that each of them pays at least `rise` more than the one before.
 void expectComplete(const rules::Event& event, EntrantKind entrants, int levels, int64_t rise = 1) {
     for (int level = 1; level <= levels; ++level) {
         auto targets = event.targets(entrants, level);
@@ -61,7 +61,7 @@ TEST(EventTables, PayEveryTargetAndRankInEveryKindOfKingdom) {
                 rules::Event event(kind, id, tables);
                 ASSERT_TRUE(event);
                 EXPECT_EQ(event.actions().size(), event.row().pointFun.size());
-                // One hell event pays the same for all targets.
+                // One of the hell events pays the same for all targets.
                 if (kind != ALLIANCE_EVENT) expectComplete(event, EntrantKind::solo, 21, kind == HELL_EVENT ? 0 : 1);
                 if (kind <= ALLIANCE_EVENT) expectComplete(event, EntrantKind::alliance, int(tables.tarAlliancePara.size()));
             }
@@ -115,7 +115,7 @@ class Events : public GameTest {
     }
 };
 
-// The first hell event of 6 July asks for spins: 51, 126 and 282 at the first level.
+// The first hell event of 6 July counts spins of the wheel; its targets at the first level are 51, 126 and 282.
 TEST_F(Events, TargetsAndRanksArePaidOnce) {
     constexpr int OF_FIRST_TARGET = 104, OF_LAST_TARGET = 127, OF_FIRST_RANK = 148;
     world.setNow(double(dateStringToSecond("2016-07-06 00:00:10")));
@@ -136,10 +136,10 @@ TEST_F(Events, TargetsAndRanksArePaidOnce) {
     EXPECT_EQ(owned(second, OF_LAST_TARGET), 1);
 
     world.advance(4 * 3600);
-    EXPECT_EQ(owned(first, OF_FIRST_RANK), 1) << "he got there first";
+    EXPECT_EQ(owned(first, OF_FIRST_RANK), 1) << "the first player reached it first";
     EXPECT_EQ(owned(second, OF_FIRST_RANK), 0);
     for (const auto& [item, num] : rules::Event(HELL_EVENT, 1).prizeOfRank(EntrantKind::solo, 3))
-        EXPECT_EQ(owned(third, item), 0) << "he has reached no target";
+        EXPECT_EQ(owned(third, item), 0) << "the third player has reached no target";
     world.editPlayer(first)->mutable_game()->mutable_user_info()->set_name("Ada");
     msg::GetEventHistoryReq req;
     req.set_event_type(HELL_EVENT);
@@ -150,7 +150,7 @@ TEST_F(Events, TargetsAndRanksArePaidOnce) {
 }
 
 TEST_F(Events, DevelopmentThatQuestsAndLevelsBringCountsOnce) {
-    constexpr int SPURT = 2, TWO_LEVELS = 30000, QUEST = 9;  // the solo event that asks for development
+    constexpr int SPURT = 2, TWO_LEVELS = 30000, QUEST = 9;  // SPURT is the solo event that counts development
     server::EventWindow window;
     while ((window = server::eventsAround(SOLO_EVENT, 1, world.now()).now).eventId != SPURT) world.advance(3600);
     world.advance(3600);

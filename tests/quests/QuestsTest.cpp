@@ -1,4 +1,4 @@
-// Quests: what the tables promise, and what the server lets a player claim.
+// Quests: what their tables promise, and what the server lets a player claim.
 #include <set>
 
 #include "game/Question/QuestHelper.h"
@@ -109,7 +109,7 @@ TEST_F(Quests, TheServerGuardsTimedQuests) {
     auto quest = [](int kind, int index) { return fillText("repeat_quest_type: %d repeat_quest_index: %d", kind, index); };
     EXPECT_NE(ask(id, msg::REQUEST_ACCEPT_REPEAT_QUEST, quest(2, 1)), 0) << "without an alliance";
     EXPECT_NE(ask(id, msg::REQUEST_ACCEPT_REPEAT_QUEST, quest(3, 1)), 0) << "without VIP";
-    EXPECT_NE(ask(id, msg::REQUEST_ACCEPT_REPEAT_QUEST, quest(1, 6)), 0) << "beyond what he may do";
+    EXPECT_NE(ask(id, msg::REQUEST_ACCEPT_REPEAT_QUEST, quest(1, 6)), 0) << "above the player's limit";
     EXPECT_NE(ask(id, msg::REQUEST_FINISH_REPEAT_QUEST, quest(1, 1)), 0) << "not begun";
     EXPECT_NE(ask(id, msg::REQUEST_GET_REPEAT_QUEST_INFO, "repeat_quest_type: 3"), 0) << "neither the item nor its price";
     EXPECT_EQ(ask(id, msg::REQUEST_ACCEPT_REPEAT_QUEST, quest(1, 1)), 0);
@@ -118,7 +118,8 @@ TEST_F(Quests, TheServerGuardsTimedQuests) {
     world.advance(5 * 3600);
     EXPECT_EQ(ask(id, msg::REQUEST_FINISH_REPEAT_QUEST, quest(1, 1)), 0);
     EXPECT_NE(ask(id, msg::REQUEST_FINISH_REPEAT_QUEST, quest(1, 1)), 0) << "claimed";
-    EXPECT_NE(ask(id, msg::REQUEST_ACCEPT_REPEAT_QUEST, quest(1, 2) + " continue_time: 1"), 0) << "another one than he has seen";
+    EXPECT_NE(ask(id, msg::REQUEST_ACCEPT_REPEAT_QUEST, quest(1, 2) + " continue_time: 1"), 0)
+        << "not the quest that the player has seen";
 }
 
 TEST_F(Quests, NobodyPaysForWhatWouldChangeNothing) {
@@ -133,7 +134,7 @@ TEST_F(Quests, NobodyPaysForWhatWouldChangeNothing) {
     info.clear_user_alliance_info();
     info.set_vip_expire_time(0);
     int64_t gold = info.gold();
-    EXPECT_NE(renew(rules::ALLIANCE_QUEST), 0) << "he could not begin them";
+    EXPECT_NE(renew(rules::ALLIANCE_QUEST), 0) << "the player could not begin them";
     EXPECT_NE(renew(rules::VIP_QUEST), 0) << "likewise";
     EXPECT_NE(ask(id, msg::REQUEST_SPEEDUP_BUILDING_ID, "type: 9 instant: true"), 0) << "nor claim this one";
     for (auto& quest :
@@ -143,7 +144,7 @@ TEST_F(Quests, NobodyPaysForWhatWouldChangeNothing) {
     EXPECT_EQ(world.findPlayer(id)->game().user_info().gold(), gold);
 }
 
-// The server keeps it as begun, since each side sees for itself that its time is up.
+// The server still lists the first quest as begun, since client and server each notice by themselves when its time is up.
 TEST_F(Quests, WhatHasHadItsTimeCanBeClaimedWhileAnotherRuns) {
     begin("grown");
     const auto& quests = TaskData::getRepeatTask(rules::DAILY_QUEST);
@@ -152,7 +153,7 @@ TEST_F(Quests, WhatHasHadItsTimeCanBeClaimedWhileAnotherRuns) {
     EXPECT_EQ(QuestHelper::getRepeatQuestDone(rules::DAILY_QUEST), 1);
 }
 
-// Drawing them anew costs gold, so they must not pay it.
+// New quests cost gold, so quests must not pay any.
 TEST_F(Quests, TimedQuestsPayResourcesButNoGold) {
     begin("grown").mutable_game()->mutable_user_info()->set_gold(100000);
     std::set<int> paid;

@@ -43,7 +43,7 @@ int64_t gold(const World& world) {
                            [](int64_t sum, auto& entry) { return sum + entry.second.game().user_info().gold(); });
 }
 
-// Who has how much, in the order of their ids.
+// Returns the gold of all players, by rising id.
 std::vector<int64_t> purses(const World& world) {
     std::vector<int64_t> all;
     for (auto& [id, player] : world.all()) all.push_back(player.game().user_info().gold());
@@ -60,12 +60,12 @@ TEST_F(WorldTest, AFlippedBitTakesNobodyFurtherBackThanTheCopy) {
         world.commit();
         if (gold == 2) fs::copy_file(folder + "/world.copy.db", folder + "/former");
     }
-    fs::rename(folder + "/former", folder + "/world.copy.db");  // as if the second server had been killed
+    fs::rename(folder + "/former", folder + "/world.copy.db");  // the copy that the second server leaves if it is killed
     const std::string whole = folder + "-whole";
     fs::rename(folder, whole);
     World(whole + "-read");  // loads the tables
     int mended = 0, replaced = 0;
-    std::vector<uintmax_t> places{18, 47};  // there the file says how it is to be read
+    std::vector<uintmax_t> places{18, 47};  // bytes of the header that define the file's format
     for (uintmax_t size = fs::file_size(whole + "/world.db"), at = 3; at < size; at += size / 25) places.push_back(at);
     for (uintmax_t at : places) {
         fs::remove_all(folder);
@@ -106,7 +106,7 @@ TEST_F(WorldTest, WithoutAnythingReadableANewWorldBegins) {
     EXPECT_TRUE(fs::exists(folder + "/world.damaged-2.db"));
 }
 
-// A disk that is full or fails today may be well tomorrow, and then the copy must still be there.
+// A disk that is full or fails today may work tomorrow, and then the copy must still exist.
 TEST_F(WorldTest, ADamagedWorldWaitsForADiskThatCannotTakeItsCopy) {
     {
         World world(folder);
@@ -157,10 +157,10 @@ TEST_F(WorldTest, TellsOfLostChangesAndOfNoOrdinaryDeath) {
     EXPECT_THAT(testing::internal::GetCapturedStderr(), testing::HasSubstr("is lost"));
     testing::internal::CaptureStderr();
     goldNow();
-    EXPECT_EQ(testing::internal::GetCapturedStderr(), "") << "told once";
+    EXPECT_EQ(testing::internal::GetCapturedStderr(), "") << "reported once";
 }
 
-// Whoever puts a backup back gets it, whatever else lies beside it. What has merely been lost comes from the copy.
+// A restored backup is used, whatever other files lie beside it. A file that is merely lost is replaced by the copy.
 TEST_F(WorldTest, ABackupThatIsPutBackCounts) {
     namespace fs = std::filesystem;
     const std::string kept = folder + "-kept", db = "/world.db", log = "/world.db-wal", copy = "/world.copy.db";
@@ -183,7 +183,7 @@ TEST_F(WorldTest, ABackupThatIsPutBackCounts) {
     live(2);
     if (pid_t child = ::fork()) ::waitpid(child, nullptr, 0);
     else live(3);
-    keep("");  // as a kill has left it
+    keep("");  // the files after a kill
     const struct {
         const char *db, *log, *copy;
         int gold;
@@ -217,7 +217,7 @@ TEST_F(WorldTest, ABackupThatIsPutBackCounts) {
         EXPECT_THAT(testing::internal::GetCapturedStderr(), testing::HasSubstr(each.told));
         testing::internal::CaptureStderr();
         EXPECT_EQ(gold(World(folder)), each.gold);
-        EXPECT_EQ(testing::internal::GetCapturedStderr(), "") << "told once";
+        EXPECT_EQ(testing::internal::GetCapturedStderr(), "") << "reported once";
     }
     fs::remove_all(kept);
 }
@@ -288,7 +288,7 @@ TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
         }
         world.commit();
     }
-    for (auto& module : rules::modulesToLoad()) rules::loadModule(module);  // or each life would begin with that
+    for (auto& module : rules::modulesToLoad()) rules::loadModule(module);  // else each process would begin with that
     int64_t moved = 0;
     unsigned life = 3000;  // microseconds
     for (int round = 0; round < 15; ++round) {
@@ -311,12 +311,12 @@ TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
         int64_t now = world.all().at(ids[1]).game().user_info().gold();
         ASSERT_GE(now, moved) << "nothing that was kept gets lost";
         moved = now;
-        if (moved == 1'000'000 && life < 400'000) life *= 2;  // a slow machine: it has not got to work
+        if (moved == 1'000'000 && life < 400'000) life *= 2;  // a slow machine: the process had no time for a change
     }
     EXPECT_GT(moved, 1'000'000);
 }
 
-// It has made its copy, and brings the log into the file.
+// The server is killed after it has made its copy, while it writes the log into the file.
 TEST_F(WorldTest, DeathAtTheEndOfAStartLosesNothingEither) {
     namespace fs = std::filesystem;
     int64_t id = 0;
@@ -368,10 +368,10 @@ TEST_F(WorldTest, RefusedChangeLeavesNoTrace) {
     EXPECT_TRUE(told.empty());
 }
 
-// As earlier servers kept it.
+// Earlier servers saved such texts.
 TEST_F(WorldTest, OpeningCutsTextsThatCouldNotBePassedOn) {
     const std::string tooLong(70'000, 'x'), broken = "hill \xe4\xb8";
-    google::protobuf::LogSilencer silence;  // of what is no UTF-8
+    google::protobuf::LogSilencer silence;  // hides warnings about invalid UTF-8
     int64_t id = 0;
     {
         World world(folder);
@@ -416,7 +416,7 @@ TEST_F(WorldTest, PreparedFileBringsAWholeWorld) {
     EXPECT_EQ(world.load(folder + "/none.txt"), 0);
 }
 
-// Events of all players happen in the order of their moments, each when it is due.
+// Events of all players happen in the order of their times, each when it is due.
 std::vector<std::pair<int64_t, double>> happened;
 double due(const server::Player& player) {
     auto& info = player.game().user_info();
@@ -449,7 +449,7 @@ TEST_F(WorldTest, EventsOfAllPlayersHappenInTheirOrder) {
     EXPECT_EQ(world.now(), 1120);
 }
 
-// As when the disk is full.
+// Writing fails as on a full disk.
 TEST_F(WorldTest, WhatCannotBeKeptHasNotHappenedAndIsTriedAgain) {
     ::signal(SIGXFSZ, SIG_IGN);
     rlimit before{};
@@ -464,8 +464,10 @@ TEST_F(WorldTest, WhatCannotBeKeptHasNotHappenedAndIsTriedAgain) {
     world.commit();
     happened.clear();
     auto pay = [&] {
-        return world.transaction("pay",
-                                 [&] { return world.editPlayer(id)->mutable_game()->mutable_user_info()->set_gold(7), true; });
+        return world.transaction("pay", [&] {
+            world.editPlayer(id)->mutable_game()->mutable_user_info()->set_gold(7);
+            return true;
+        });
     };
 
     rlimit full{0, before.rlim_max};

@@ -89,7 +89,7 @@ TEST_F(Store, WhatIsPaidWithoutALineComesAfterTheNextSync) {
 }
 
 TEST_F(Store, EachPaymentKeepsItsOwnResult) {
-    complaints.allow("no answer");  // no web server hears the reports
+    complaints.allow("no answer");  // no web server answers the reports
     for (auto phone : {platform::Phone::ios, platform::Phone::android}) {
         platform::Phone::setKind(phone);
         sheets.clear();

@@ -1,4 +1,4 @@
-// Every picture that can be asked for by name is in a sheet, whether or not anybody has seen it yet.
+// Every picture that the game can request by name is in a sheet.
 #include <gtest/gtest.h>
 
 #include <filesystem>
@@ -50,15 +50,15 @@ Names columnOf(const Table& table, Column column) {
     return all;
 }
 
-// What may take the place of the % in the names that have one.
+// Returns the values that can replace the % in each name that has one.
 std::map<std::string, Names> fillings() {
     const Names buildings = idsOf(buildingList), portraits = upTo(constant(Constant::commanderAmount));
     Names houses = buildings, units = columnOf(troopConfig, &UnitKind::troopIcon);
-    houses.erase(std::to_string(BUILDING_ID_WALL));  // is part of the city itself
+    houses.erase(std::to_string(BUILDING_ID_WALL));  // drawn as part of the city
     units.merge(columnOf(trapConfig, &UnitKind::troopIcon));
     Names vehicles = columnOf(bonesConfig, &Bones::armature_name), resources = upTo(RES_NUM::cash);
-    vehicles.erase("");                                        // of what stands still
-    resources.insert("0");                                     // gold
+    vehicles.erase("");                                        // of rows that do not move
+    resources.insert("0");                                     // the picture of gold
     const Names titles = upTo(int(chatRoomTitle.size()) - 1);  // the first row is for those without one
     return {
         {"%s.png", vehicles},
@@ -99,9 +99,9 @@ std::map<std::string, Names> fillings() {
     };
 }
 
-// The pictures that a name stands for. What a layout fills in itself, with a $, the check of layouts sees.
+// Returns all pictures that a name stands for. The check of layouts covers names with a $, which the layout itself replaces.
 Names named(std::string name, const std::map<std::string, Names>& known) {
-    if (size_t number = name.find('#'); number != name.npos) name[number] = '0';  // of a moving one
+    if (size_t number = name.find('#'); number != name.npos) name[number] = '0';  // the first frame of an animation
     auto found = known.find(name);
     if (found == known.end()) return {name};
     Names all;

@@ -31,7 +31,8 @@ TEST(Research, EveryLevelCanBeReachedAndCostsMoreThanTheOneBefore) {
                 EXPECT_GT(next->time, last->time) << id;
                 EXPECT_GT(buffAmount(next->techEffectPara), buffAmount(last->techEffectPara)) << id;
             }
-            ++reached[id], ++levels;
+            ++reached[id];
+            ++levels;
         }
     }
     EXPECT_EQ(levels, 539);
@@ -73,7 +74,7 @@ TEST_F(Training, TheServerRefusesWhatTheRulesForbid) {
     EXPECT_EQ(ask(id, msg::REQUEST_DISMISS_WOUND, "heal_unit { id: 5 number: 10 }"), 0);
 }
 
-// Otherwise whoever orders one unit after the other has them for nothing.
+// Otherwise a player could train units in no time by ordering them one by one.
 TEST_F(Training, ManySmallOrdersTakeNoLessTimeThanALargeOne) {
     int64_t id = load("troops/quartermaster").game().user_info().id();
     const struct {
