@@ -34,7 +34,7 @@ HERO = 1.2  # the command centre is drawn larger than the rest
 
 
 def on_slot(draw, *how, side=SLOT, scale=1):
-    """A view of what stands on a slot, counted from the middle of the slot's picture."""
+    """Returns a view of a model on a slot, with the middle of the slot's picture as its origin."""
     return View(draw, *how, origin=(side / 2, side / 2, MIDDLE), scale=scale)
 
 
@@ -44,7 +44,7 @@ def view(kind, stage=0):
 
 
 def growth(kind):
-    """(level, box, frame) of what each later stage adds. It covers the earlier picture, which shows all around it."""
+    """Yields (level, box, frame) for each later stage: the part of the picture that changes, to be drawn over the earlier one."""
     for stage in range(1, len(LEVELS) if kind != 1 else 1):
         if box := view(kind, stage).new_since(view(kind, stage - 1)):
             yield LEVELS[stage], box, view(kind, stage).frame(box)

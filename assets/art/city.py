@@ -1,4 +1,4 @@
-"""The plan of the city: where its slots, streets, waters and walls lie.
+"""The plan of the city: the places of its slots, streets, waters and walls.
 
 The plan counts in points from the lower left, as the game does. Pictures are drawn on the ground as the solids see it: u runs
 to the lower right, v to the lower left, and the top of the map is where u + v is 0.
@@ -8,10 +8,10 @@ from buildings import HERO, MIDDLE, SLOT
 from buildings_command import SIZE
 from solids import screen
 
-READS = [pathlib.Path(__file__).with_name('city_plan.json')]  # whoever makes a sheet of it depends on these too
+READS = [pathlib.Path(__file__).with_name('city_plan.json')]  # files on which every sheet of the city depends
 PLAN = json.loads(READS[0].read_text())
 WIDTH, HEIGHT = PLAN['size']
-GROUND = f'matrix(.8660254,.5,-.8660254,.5,{WIDTH / 2},0)'  # takes u and v to the picture
+GROUND = f'matrix(.8660254,.5,-.8660254,.5,{WIDTH / 2},0)'  # transforms u and v to the picture
 
 TILES = [
     (f'city_ground_{column}_{row}.png', column * 856, row * 1020, min(856, WIDTH - column * 856), 1020)

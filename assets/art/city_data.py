@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Writes what the game reads of the city's plan and pictures. To be run when one of them has changed:
+"""Writes the game's files about the city from its plan and pictures. Run it when one of them has changed:
 
     layouts/city/newCityScene.lyt            the ground, the wall, the slots
     Configure/BuildingUpgradeInfo.json  what the levels of a building add to its picture

@@ -32,7 +32,7 @@ def segment_distance(u, v, a, b):
 
 
 class Plots:
-    """Tells where something tall may stand without being cut by a building drawn later or growing out of a street."""
+    """Tells where something tall may stand: not in a street, nor where a building would cover a part of it."""
 
     def __init__(self):
         self.slots = list(plots())

@@ -1,5 +1,4 @@
-"""What stands above the houses: the plate with a building's name and level, what is being done to it, a locked slot's level, and what
-people say."""
+"""The signs above the houses: the plate with a building's name and level, its job, the level of a locked slot, and speech bubbles."""
 from draw import CREAM, GOLD, INK, Frame, emblem, icon, linear, path, rect, shadow
 
 

@@ -150,7 +150,7 @@ GROUNDS = {
 
 
 def body():
-    """The outline of a building on its slot, too thin to see: with it a finger finds the house and not only its yard."""
+    """The outline of a building on its slot, too faint to see: with it, the building can be tapped above its ground, too."""
     corners = ((0, SLOT, 4), (0, SLOT, 56), (0, 0, 56), (SLOT, 0, 56), (SLOT, 0, 4), (SLOT, SLOT, 4))
     x, y = screen((SLOT / 2, SLOT / 2, MIDDLE))
     points = ' '.join(f'{a - x + WIDTH / 2:.1f},{b - y + HEIGHT / 2:.1f}' for a, b in map(screen, corners))

@@ -1,4 +1,4 @@
-"""What a sheet script hands to the packer."""
+"""The pictures that a sheet script passes to the packer."""
 from typing import NamedTuple
 
 

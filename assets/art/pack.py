@@ -15,7 +15,7 @@ sys.path.insert(0, str(HERE.parent))
 from made import once
 from pixels import Page, pack_pixels
 
-PAGE = 1024  # a screen takes memory for all of a page, so small ones cost less; what is seen all together is drawn faster from one
+PAGE = 1024  # a screen loads whole pages, so small ones save memory; pictures that are always shown together are drawn faster from one
 ONE_PAGE = 2048, 4096
 MARGIN = 1   # pixels around a frame that show what it draws beyond its edge
 
@@ -59,7 +59,7 @@ def convert(picture, png):
 
 
 def render(rows, draw_row, width, target):
-    """Draws each row alone and then joins them, since a shadow costs the more the larger the picture is that it is drawn in."""
+    """Draws each row alone and then joins them, since shadows take longer in a larger picture."""
     drawn = {row.top: draw_row(row) for row in rows}
     once(''.join(drawn.values()), target, lambda partial: join(rows, drawn, width, partial))
 
@@ -75,7 +75,7 @@ def join(rows, drawn, width, target):
 
 
 def write(target, produce):
-    """Makes the file beside its target and moves it there, so that a reader never meets half of it."""
+    """Writes a temporary file and renames it to `target`, so that no reader finds half a file."""
     partial = target.with_name(f'{target.name}.{os.getpid()}')
     produce(partial)
     partial.replace(target)
@@ -131,7 +131,7 @@ def pack(sheet, out, scale):
         write(out / f'{stem}.zst', lambda partial: partial.write_bytes(packed))
         write(out / f'{stem}.json', lambda partial: partial.write_text(json.dumps(about)))
     page = rows[-1].page + 1
-    while (left := out / f'{sheet}-{page}.json').exists():   # of a time when the sheet was larger
+    while (left := out / f'{sheet}-{page}.json').exists():  # left from a time when the sheet was larger
         left.unlink()
         for suffix in '.png', '.zst':
             left.with_suffix(suffix).unlink(missing_ok=True)

@@ -1,7 +1,7 @@
-"""Packs pictures for the game: their bare pixels under zstd, which the game unpacks ten times as fast as PNG."""
+"""Packs pictures for the game: raw pixels compressed by zstd, which the game unpacks ten times as fast as PNG."""
 import ctypes, ctypes.util, sys
 
-LEVEL = 9   # higher ones take twenty times as long for a twentieth of the room
+LEVEL = 9  # higher levels take twenty times as long to save a twentieth of the space
 
 
 def library(name):

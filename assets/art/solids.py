@@ -126,7 +126,7 @@ class Face:
         self.height = math.dist(corners[0], corners[-1])
 
     def shade(self, colour):
-        """The colour as the sun leaves it on this side."""
+        """The colour of this side in the sun's light."""
         k = self.light + self.tone
         return bright(colour, 1 + (k - 0.4) * 0.62) if k > 0.4 else dim(colour, min(0.7, (0.4 - k) * 0.52))
 
@@ -182,7 +182,7 @@ class Solid:
         self.casts, self.edge, self.reach = True, None, 0
 
     def hides(self, other):
-        """1 when this solid lies in front of the other one, -1 when behind, 0 when neither covers the other."""
+        """Returns 1 if this solid is in front of the other one, -1 if it is behind, and 0 if neither covers the other."""
         for i, j in ((0, 1), (0, 2), (1, 2)):
             if (
                 self.low[i] - self.high[j] >= other.high[i] - other.low[j] - 0.01
@@ -381,7 +381,7 @@ class Model:
                 yield piece
 
     def parts(self):
-        """What there is to see, farthest first: pieces of SVG with paints still unnamed, each with its points on the screen."""
+        """Returns the visible pieces, farthest first: their SVG, with paints still unnamed, and their points on the screen."""
         for solid in self.ordered():
             if solid.markup:
                 points, reach = [screen(c) for c in solid.corners], solid.reach
@@ -433,7 +433,7 @@ count = 0
 
 
 def named(svg):
-    """Gives the paints in a drawing names that no other drawing has, and puts them before it."""
+    """Gives the paints in a drawing unique ids, and defines them before it."""
     global count
     parts, paints = svg.split('@'), {}
     for n in range(1, len(parts), 2):

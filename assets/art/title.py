@@ -14,7 +14,7 @@ CHROME = ('#fffdf0', (.42, '#ffe6a0'), (.5, '#f7b53c'), (.54, '#a85a10'), (.75, 
 
 
 def gilded(shape):
-    """A shape with a dark rim, a golden one, and a shining face. `shape` takes the paint and what else is to be said of it."""
+    """A shape with a dark rim, a golden one, and a shining face. `shape` draws it, given the paint and SVG attributes."""
     rim = dict(stroke_linejoin='round')
     return shadow(shape('#140c06', stroke='#140c06', stroke_width=30, **rim), 6, 8, .7) + \
         shape('none', stroke=linear('#fff3c4', '#d9962c', '#7a480c'), stroke_width=19, **rim) + \

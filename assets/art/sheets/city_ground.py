@@ -1,4 +1,4 @@
-"""The ground of the city in tiles. It shows less detail than what stands on it, and would be the largest of all textures."""
+"""The ground of the city in tiles. Its resolution is lower than that of the buildings, since it is the largest of all pictures."""
 import city_ground
 from city import TILES
 from frame import Frame

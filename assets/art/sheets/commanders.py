@@ -1,4 +1,4 @@
-"""The commander at full size and the rooms he is shown in: at home, captured, executed. Only his own screens load this sheet."""
+"""The commander at full size and the rooms behind: at home, captured, executed. Only the commander's own screens load this sheet."""
 import random
 
 from draw import *

@@ -1,5 +1,5 @@
-"""The frame around city and map: function bar, event buttons, commander's corner and alerts. Nothing that is always there comes
-from another small sheet, all of which would stay in memory for it."""
+"""The frame around city and map: function bar, event buttons, commander's corner and alerts. All that is
+always visible is here: a single picture from another sheet would keep that whole sheet in memory."""
 from draw import *
 from goods import good
 from props import chest, gift
@@ -30,7 +30,7 @@ def bottom():
     yield 'main_bottom_help', Frame(108, 108, key(108, 108, FACES['green']) + cream('shaking-hands', 72, 18, 13))
     yield 'main_bottom_chat_channel_icon_1', Frame(56, 56, emblem('world', 56, '#4f9fdb'))
     yield 'main_bottom_chat_channel_icon_2', Frame(56, 56, emblem('rally-the-troops', 56, '#79bf45'))
-    for n, colour in enumerate(('#79bf45', '#4f9fdb', '#e0573f'), 1):  # as the frame around the screen: help, allies, enemies
+    for n, colour in enumerate(('#79bf45', '#4f9fdb', '#e0573f'), 1):  # the colours of the frame around the screen: help, allies, enemies
         dish = emblem('radar-dish', 88, colour)
         yield f'main_bottom_radar_{n}', Frame(108, 108, key(108, 108) + group(dish, 10, 7))
         halo = circle(54, 54, 53, radial('#fffbe0', colour + 'd0', colour + '00'))

@@ -3,7 +3,7 @@ from draw import *
 from goods import GOODS, coin, outlined
 from props import chest, chip, egg, gift, medal, parchment
 
-SCALE = 1.2   # nowhere are they shown large
+SCALE = 1.2  # they are never shown large
 SIZE = 96
 GRADES = 'steel', 'green', 'blue', 'purple', 'orange', 'red'   # the colours of quality, brighter for small things
 

@@ -1,4 +1,4 @@
-"""What splash and login are made of. It shows the game at its best for a minute and is then dropped."""
+"""The pictures of splash and login, which the game unloads afterwards."""
 import login_scene, title
 
 SCALE = 1.25

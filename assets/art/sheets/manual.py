@@ -20,7 +20,7 @@ def piece(name, x, y, size):
         return emblem(picture, size, COLOURS[colour], x - size / 2, y - size / 2)
     frame = PIECES[f'{name}.png']
     scale = size / frame.height
-    use = next(uses)   # ids stand once in a sheet
+    use = next(uses)  # ids must be unique within a sheet
     drawing = frame.svg
     for own in re.findall(r'\bid="([^"]+)"', drawing):
         drawing = re.sub(rf'(?<=["#]){own}(?=[")])', f'{own}_{use}', drawing)

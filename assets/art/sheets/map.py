@@ -1,4 +1,4 @@
-"""All that is seen all over the world map, on one page, so that it is drawn in one call."""
+"""Everything that is common on the world map, on one page, so that one call draws it."""
 import map_land as land, map_places as places
 from draw import *
 from map_land import on_tile

@@ -1,4 +1,4 @@
-"""What is large and seldom in view on the world map, so that it takes memory only then."""
+"""Large and rare things of the world map, apart from the others, so that they take memory only while they are in view."""
 import map_places as places
 from map_land import on_tile
 

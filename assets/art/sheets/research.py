@@ -1,5 +1,5 @@
-"""The researches and their trees. A research is a plate in the colour of its tree with what it is about; a small sign says what it
-does to that, and a numeral marks the second of its name."""
+"""The researches and their trees. The plate of a research has the colour of its tree and shows the subject. A small sign shows the
+effect, and a numeral tells apart researches of the same name."""
 from draw import *
 from goods import GOODS, good
 from sheets.units import PAINTS, TRAPS, artillery, destroyer, engineer, tank

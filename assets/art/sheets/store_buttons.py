@@ -1,4 +1,4 @@
-"""The buttons that holidays put on the main screen. They have a sheet of their own, so that the city needs none of the store's."""
+"""The holidays' buttons on the main screen. They have a sheet of their own, so that the city does not load the store's."""
 from draw import FACES, Frame, group
 from goods import good
 from occasions import signs
