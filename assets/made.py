@@ -1,4 +1,4 @@
-"""Keeps what was made of a recipe, so that every checkout of the project on a machine makes a picture or a sound only once.
+"""Caches generated files by their recipes, so that all checkouts on a machine generate each picture and sound only once.
 
 The store is `vosk-assets` in the user's cache folder; it may be deleted at any time.
 """
@@ -8,7 +8,7 @@ STORE = pathlib.Path(os.environ.get('XDG_CACHE_HOME') or pathlib.Path.home() / '
 
 
 def once(recipe, target, produce):
-    """Brings to `target` what `produce(path)` makes of the recipe, or has made of it before."""
+    """Writes to `target` what `produce(path)` generates from the recipe, or takes it from the cache."""
     kept = STORE / (hashlib.sha256(recipe.encode()).hexdigest() + target.suffix)
     partial = target.with_name(f'{target.stem}.{os.getpid()}{target.suffix}')
     if kept.exists():
@@ -21,5 +21,5 @@ def once(recipe, target, produce):
             shutil.copy(partial, copy)
             copy.replace(kept)
         except OSError:
-            pass   # a full disk costs time, not the build
+            pass  # without space for the cache, later builds take longer, but this one succeeds
     partial.replace(target)
