@@ -1,4 +1,4 @@
-// Short names for repeated fields, for headers that only declare the types of messages.
+// Short names for the types of repeated fields. They need no generated header, only forward declarations of the messages.
 #pragma once
 
 #include <cstdint>

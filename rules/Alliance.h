@@ -30,7 +30,7 @@ struct MenuRow {
 inline const Table<MenuRow> alli{"Configure/config_gp/Alliance", "alli"};      // keyed by ALLIANCE_CONTENT
 inline const Table<MenuRow> manage{"Configure/config_gp/Alliance", "manage"};  // keyed by ALLIANCE_MANAGEMENT
 
-// The keys of `alli`.
+// The rows of the alliance window. MAIN_CONTENT leads to the headquarters; the others are the keys of `alli`.
 enum ALLIANCE_CONTENT : int {
     MAIN_CONTENT,
     SHOP_CONTENT,

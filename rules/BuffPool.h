@@ -48,7 +48,7 @@ class BuffSums {
     double tri(int buffId, int target, int property) const;  // for a unit class, includes the buffs of all troops or all traps
     double value(int buffId, const BuffValue& form) const;   // calls the one of these three that fits the length of `form`
 
-    // Returns the bonus of a unit class (`UnitKind::troopType`) on a property (ProtoBufType).
+    // Returns the bonus on a property, such as `ProtoBufType::attack`, for a unit class as in `UnitKind::troopType`.
     double ability(int troopType, int property) const;
 
  private:

@@ -55,13 +55,14 @@ struct BuffGroup {
 };
 inline const Table<BuffGroup> buffShopConfig{"Configure/config_gp/buffShop", "buffShopConfig"};
 
-// A buff summary has sections (InforTab) and lines (InforLine). A line shows the total of the buff `buffType` for the keys in
-// `buffPara`, whose last number is ignored, or another value that `figure` names.
+// A section of a buff summary.
 struct InforTab {
     TextKey tabName;
     int troopType = 0;  // the unit class of this section
     void read(Row& row) { row("tabName", tabName)("troopType", troopType); }
 };
+// A line in a section. It shows the value that `figure` names or, if that is empty, the total of the buff `buffType`. `buffPara`
+// has the buff's keys and a last number, which is ignored.
 struct InforLine {
     int tabId = 0;
     TextKey InforName;

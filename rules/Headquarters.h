@@ -6,7 +6,7 @@
 
 namespace rules {
 
-enum class KingDomState { IDLE, WAR, TRUCE };  // in messages, WAR without a king means IDLE
+enum class KingDomState { IDLE, WAR, TRUCE };  // the server sends IDLE as WAR without a king
 
 constexpr int KING_TITLE = 1;  // the king's own title; the king grants the others
 

@@ -14,10 +14,10 @@ struct TileRect {
 struct MapConfig {
     enum : int {
         MAP_AREA_UNIT = 512,  // tiles per side of an area; players see y as 511 - y
-        // Map objects are loaded in blocks: their width and height in tiles, and the factor of the column in a block's key.
+        // Map objects are loaded in blocks of this width and height, in tiles.
         TILED_X_RESOURCE_UNIT = 8,
         TILED_Y_RESOURCE_UNIT = 8,
-        MAP_RESOURCE_UNIT = 4096,
+        MAP_RESOURCE_UNIT = 4096,  // not used
         FOREST_ZONE_START_X = 216,
         FOREST_ZONE_START_Y = 216,
         FOREST_ZONE_END_X = 295,

@@ -7,7 +7,7 @@
 
 namespace rules {
 
-// A prize in a draw. An id of 0 means no prize, or a chest on the wheel.
+// A prize in a draw. An id of 0 means a chest on the wheel, and no prize elsewhere.
 struct WeightedPrize {
     int weight = 0, id = 0;
     int64_t num = 0;

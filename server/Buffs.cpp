@@ -16,8 +16,8 @@ int64_t monumentEnd(const Player& player) {
     return player.game().memorial_buffer().start_time() + player.game().memorial_buffer().duration();
 }
 
-// Returns the time up to which production is computed. All buffs in the record are valid then, because a timed event removes each
-// at its end.
+// Returns the time up to which the player's production has been computed. `shop_buffers` contains only buffs that are active at
+// that time: a timer removes each at its end.
 int64_t recordTime(const Player& player) { return player.game().user_info().sync_time(); }
 
 template <class Ends>

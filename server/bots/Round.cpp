@@ -103,8 +103,8 @@ bool isYoung(const Player& host) {
     return maxLevel(host, BUILDING_ID_STRONG_HOLD) < GROWN_LEVEL;
 }
 
-// Whether a good part of the host's army is damaged, or any of it in a young city. Until it is repaired, there are no rallies and
-// no weak attacks.
+// Whether many of the host's troops are damaged; in a young city, any. Until they are repaired, bots send no rallies and no weak
+// attacks.
 bool isRepairing(const Player& host) {
     int64_t damaged = 0, ready = 0;
     for (const auto& unit : host.game().heal_unit_list()) damaged += unit.number();

@@ -12,7 +12,7 @@ namespace server {
 
 const state::EventRun& runOf(const World& world, EventKind kind, const EventWindow& window);  // empty before the first points
 
-// Returns the entry of the player or the alliance. If there is none yet, returns a new one at the present level.
+// Returns the entry of the player or their alliance. If there is none yet, returns a new one with only id, kingdom and level.
 state::Entrant standingOf(const World& world, const state::EventRun& run, rules::EntrantKind entrants, const Player& player);
 
 // Returns the ranking for a kingdom, best first. It contains only entrants that have reached a target.

@@ -18,7 +18,7 @@ namespace {
 using nlohmann::json;
 
 using enum rules::Result;
-constexpr size_t LONGEST_ENTRY = 1000;  // characters; tokens from phones are long
+constexpr size_t LONGEST_ENTRY = 1000;  // characters in a field of a form; tokens from phones are long
 
 WebReply reply(int result, const json& data = nullptr) { return {json{{"result", result}, {"data", data}}.dump()}; }
 

@@ -78,7 +78,7 @@ int changeIdentity(World& world, Player& player, const msg::ChangeAllianceConfig
     return done;
 }
 
-// Changes what the request contains. Every request has `open`, which is ignored next to another change: it may be outdated.
+// Applies the fields that the request contains. `open` counts only without other changes: clients always send it, even outdated.
 int configure(World& world, Player& player, const msg::ChangeAllianceConfigReq& req, msg::CommonResp&) {
     if (int refused = checkOfficer(player)) return refused;
     auto& info = *world.edit<state::Alliance>(allianceOf(player)).mutable_info();

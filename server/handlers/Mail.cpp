@@ -41,7 +41,7 @@ std::vector<int64_t> chosenKeys(const World& world, const Player& player, const 
     return keys;
 }
 
-// Returns the mails right after the client's latest one, or the page before its oldest. Without any, it gets the newest page.
+// Returns the mails right after the client's latest one, or the page before its oldest. A client without mails gets the newest.
 int list(World& world, Player& player, const msg::GetMailListRequest& req, msg::GetMailListResponse& resp) {
     auto mails = mailsIn(world, player, req.tab_type());
     int64_t known = req.last_instance_id();

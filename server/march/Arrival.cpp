@@ -231,7 +231,7 @@ const Timer arrivals{[](const Player& player) {
                      },
                      [](World& world, Player& player) {
                          Leg leg = *nextToEnd(player);
-                         bool hasFailed = world.now() > double(*getEndTime(leg)) + 1;  // retries after errors come this late
+                         bool hasFailed = world.now() > double(*getEndTime(leg)) + 1;  // only retries come this late
                          if (!hasFailed || leg.is_back()) arrive(world, leg);
                          else isInRally(leg) ? leaveRally(world, leg) : goHome(world, leg);
                      }};

@@ -340,8 +340,8 @@ void Storage::remember(int64_t change) {
     [[maybe_unused]] ssize_t written = ::pwrite(lock, &now, sizeof now, 0);
 }
 
-// Moves the log into the file, whose id changes with that. From now on, a file with the former id counts as a restored backup,
-// not as one that has lost its log.
+// Moves the log into the file, which gets a new id with that, and records this id. If the next start finds another one, the file
+// is a restored backup.
 void Storage::closeLog() {
     file->checkpoint();
     remember(lastKept());
