@@ -219,7 +219,7 @@ void Vosk::toLogin() {
     leaveGame();
 }
 
-// The window closes with the process.
+// Disconnects, and tries again to write files that are still waiting. The window closes with the process.
 void Vosk::stop() {
     platform::SocketClient::get().disconnect();
     platform::writeWaiting();

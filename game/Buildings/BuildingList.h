@@ -10,7 +10,7 @@ class BuildingList : public CommonTopPanel {
 
     struct Row {
         int kind;
-        bool condition;  // the required buildings exist
+        bool condition;  // whether the required buildings exist
     };
     std::vector<Row> getList() const;
 

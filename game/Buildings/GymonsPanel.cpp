@@ -14,7 +14,7 @@ class GymonsPanel : public Screen {
  private:
     void setup() override {
         constexpr int school = rules::BUILDING_ID_HEROS_SCHOOL;
-        int level = std::max(1, BuildingDataHelper::getMaxBuildLv(school));  // 0 while the school is being built
+        int level = std::max(1, BuildingDataHelper::getMaxBuildLv(school));  // shows level 1 while the school is being built
         load("gymonsPanel.lyt");
         node<engine::Label>("expBonusLabel").setText(DecimalToPercent(rules::getEffect(school, level, 0)));
         node<engine::Label>("expSavedLabel").setText(DecimalToPercent(rules::getEffect(school, level, 1)));

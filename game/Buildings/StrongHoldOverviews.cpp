@@ -110,7 +110,7 @@ void StrongHoldMilitary::setup() {
                 showStatValue(node<Label>(fillText("line%d", number)), militaryFigure(line));
     });
     RequestHelper::sendInBackground(msg::REQUEST_QUERY_REIINFORCE, {},
-                                    {.onData = keep, .onView = show});  // the server sends no push for their number
+                                    {.onData = keep, .onView = show});  // no push reports the number of reinforcements
 }
 
 // --- resources

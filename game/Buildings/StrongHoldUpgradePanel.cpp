@@ -23,8 +23,8 @@ namespace KeyValueStore = platform::KeyValueStore;
 
 namespace {
 
-// The key of the last city level whose dialog the player has closed. It is stored on the device, as the game may end or reload
-// before that.
+// Returns the key under which the device saves the last city level whose dialog the player has closed. If the game ends or
+// reloads before the player closes a dialog, it opens again.
 std::string levelRead() { return "cityLevelRead" + std::to_string(UserData::getUserId()); }
 
 void setRead(int level) {

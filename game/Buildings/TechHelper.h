@@ -11,10 +11,10 @@ void requestResearch(int techId, std::function<void()> done = {});  // researche
 void requestCancel(int techId, std::function<void()> done = {});
 
 int getRunningTech();           // 0: none
-std::string getResearchText();  // for the running research; there must be one
+std::string getResearchText();  // names the running research; there must be one
 
 bool isOpen(int techId);        // whether its parents in the tree have the required level
 bool isUnlockTech(int techId);  // whether it has been researched; if not, the player is told to do so
-int64_t getTechPower();         // of all researched levels
+int64_t getTechPower();         // the power that all researched levels give
 
 }  // namespace TechHelper

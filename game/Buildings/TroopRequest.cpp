@@ -112,7 +112,7 @@ void cancelTraining(int building) {
 }
 
 void dismiss(int building, int type, int64_t num, Done done) {
-    // The usual texts say where to get more units, which is no help when dismissing some.
+    // Replaces the usual texts, which say where to get more units: the player wants to dismiss some.
     const RequestHelper::Wording tooMany{{rules::tooFewTroops, "您已经没有这么多单位了"},
                                          {rules::tooFewTraps, "您已经没有这么多单位了"}};
     if (building == BUILDING_ID_ARMS_FACTORY) {

@@ -19,7 +19,7 @@ class BuildingPanel : public CommonTopPanel {
         open(posId, [posId](engine::Node& room) { return Screen::open<Own>(room, 0, posId); });
     }
     static void build(int kind, int posId);  // shows the conditions of a new building on a free slot
-    static void goToStrongHold(int posId);   // opens the command center directly on its next level
+    static void goToStrongHold(int posId);   // opens the command center's page with the conditions of its next level
 
  private:
     static void open(int posId, Content own);
@@ -30,7 +30,7 @@ class BuildingPanel : public CommonTopPanel {
 
     const int kind, posId;
     const Content own;
-    const bool confirming;  // opens on the conditions of the next level
+    const bool confirming;  // whether the page opens with the conditions of the next level
     BuildingTip* tip = nullptr;
     Screen* content = nullptr;
 };

@@ -9,7 +9,7 @@ using Done = std::function<void()>;
 
 void build(int kind, int posId, Done done = {});
 void upgrade(int posId, Done done = {});
-void upgradeByMoney(int posId, Done done = {});  // at once: gold replaces the time, but not the resources
+void upgradeByMoney(int posId, Done done = {});  // upgrades at once: gold replaces the time, but not the resources
 void destruct(int posId, Done done = {});
 void stop(Done done = {});  // cancels the running construction, upgrade or demolition
 

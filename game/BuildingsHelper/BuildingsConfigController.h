@@ -8,6 +8,6 @@ namespace BuildingsConfigController {
 bool enoughUpgrade(int kind, int currentLevel);  // whether the resources, items and buildings for the next level are there
 bool enoughBuildingLv(int kind, int level);
 
-int64_t getHeld(const rules::BuildCondition& condition);  // how much of it the player has
+int64_t getHeld(const rules::BuildCondition& condition);  // the player's amount; for a building, its highest level
 
 }  // namespace BuildingsConfigController

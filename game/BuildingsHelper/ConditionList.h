@@ -26,7 +26,7 @@ class ConditionList {
 
     explicit ConditionList(engine::Node& column) : column(column) {}
     void addTitle(const std::string& text);
-    void addQueue(const std::string& icon, int job, std::function<std::string()> state);  // met while no such job runs
+    void addQueue(const std::string& icon, int job, std::function<std::string()> state);  // the condition: no such job runs
     void add(Condition condition);
     void addRewards(int64_t commanderExp, int64_t power);
 

@@ -48,7 +48,7 @@ void CasinoPanel::setup() {
 
 void CasinoPanel::closed() {
     AudioProxy::stopEffect(sound);
-    if (running && step < lastStep()) CasinoRequest::tellPrize(running->prize);  // the light has not shown it yet
+    if (running && step < lastStep()) CasinoRequest::tellPrize(running->prize);  // the light has not reached the prize yet
 }
 
 void CasinoPanel::setMode(int chosen) {

@@ -16,9 +16,9 @@ struct Draw {
 };
 // If the screen behind `show` has closed, a toast shows the prize.
 void spin(int mode, ExpiringCallback<const Draw&> show);
-void tellPrize(const rules::WeightedPrize& prize);  // shows that toast; none for a chest, which can still be opened
+void tellPrize(const rules::WeightedPrize& prize);  // shows that toast, except for a chest, which can still be opened
 
-void getCasionBox(std::function<void(int mode)> done);  // passes on the mode of a chest that is still to be opened, or 0
+void getCasionBox(std::function<void(int mode)> done);  // `done` gets the mode of the chest that is still to be opened, or 0
 
 // `show` gets the contents of the three chests, the chosen one first, or an empty list after an error. If its screen has closed,
 // a toast shows the prizes.

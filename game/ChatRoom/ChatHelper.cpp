@@ -45,7 +45,7 @@ int64_t lastId = 0;
 
 Loaded<Pushes> pushes;
 Loaded<std::map<std::string, Translated>> awaited;  // the callbacks of pending translations, by `translationKey`
-Loaded<bool> entered;                               // the player and the list of blocked players are known
+Loaded<bool> entered;                               // whether the player and the list of blocked players are known
 
 Room& roomOf(int room) { return rooms[room == CHAT_ROOM_TYPE_ALLIANCE ? 1 : 0]; }
 
@@ -67,7 +67,7 @@ void keepNewest(Room& room, size_t count) {
 
 // --- receiving
 
-// Matches an echo to a pending message, also if it answers an earlier attempt.
+// Whether the echo belongs to the pending message, perhaps to an earlier attempt to send it.
 bool isEcho(const ChatItem& echo, const ChatItem& item) {
     bool sinceFirstTry = echo.sentAt > item.time - SAME_TIME && echo.sentAt < item.sentAt;
     return std::abs(item.sentAt - echo.sentAt) < SAME_TIME || (sinceFirstTry && item.ori == echo.ori);

@@ -33,7 +33,7 @@ using Translated = std::function<void(const std::string& translation)>;
 bool requestTranslateMail(const std::string& text, int64_t instanceId, int tab, const std::string& property, Translated done);
 bool requestTranslateComment(const std::string& text, int64_t commentId, Translated done);
 
-void joinChat(int room);  // clears its messages; the connection follows with the room's token
+void joinChat(int room);  // clears the room, unless it is connected; the connection begins when the room's token arrives
 void exitChat(int room);
 void stop();  // call it when the player leaves the game
 

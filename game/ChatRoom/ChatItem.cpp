@@ -73,7 +73,7 @@ ChatItem ChatItem::own(const std::string& text, int room) {
 
 bool ChatItem::isMine() const { return from == UserData::getUserId(); }
 
-// Returns the first available language: the player's own, in the alliance's room the alliance's, else English.
+// Returns the first available language: the player's, then (only in the alliance's room) the alliance's. Otherwise English.
 std::string ChatItem::chosenLanguage() const {
     const std::string& own = CCTranslater::systemLanguage();
     if (own == msgOriLang || translations.contains(own)) return own;

@@ -63,7 +63,7 @@ void ChatMainPanel::setupInput() {
         if (box.justLeft()) box.begin();
     });
     box.onDone([this, &box] {
-        if (sent) box.begin();  // for the next message
+        if (sent) box.begin();  // the player can type the next message
     });
 }
 

@@ -44,7 +44,7 @@ std::optional<rules::Place> ChatShortcuts::getCoord(const std::string& text) {
                                numberOf(found[last])};
             bool onMap = std::min(place.x, place.y) >= 0 && std::max(place.x, place.y) <= rules::LAST_TILE;
             if (onMap && (last == 2 || rules::getIsExsitArea(place.d))) return place;
-            rest.replace(size_t(found.position()), size_t(found.length()), "|");  // so that no other form matches a part of it
+            rest.replace(size_t(found.position()), size_t(found.length()), "|");  // no other form may match a part of it
         }
     }
     return {};

@@ -55,6 +55,6 @@ void init();         // also logs the device; only the first call counts
 
 void sendLog(Type type, const std::vector<Field>& record = {});
 void sendFunnelLog(Funnel funnel, int step, int error = 0);
-void sendGuideFunnelLog(int guideStep);  // `guideStep`: of the tutorial; most steps are not logged
+void sendGuideFunnelLog(int guideStep);  // `guideStep`: a step of the tutorial; most are not logged
 
 }  // namespace LogProxy

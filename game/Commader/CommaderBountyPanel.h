@@ -6,7 +6,7 @@
 class CommaderBountyPanel : public Dialog {
  public:
     CommaderBountyPanel() : Dialog("CommaderBountyPanel") {}
-    static std::string action();  // caption: to set a bounty, or to raise it
+    static std::string action();  // returns the caption of the button that sets or raises the bounty
 
  private:
     void setup() override;

@@ -112,7 +112,7 @@ void wear(int slot, int64_t instanceId, Done done) {
         AudioProxy::playEffect(AudioConfig::craftBtn);
         done();
     };
-    // No error if the piece is worn in another slot by now: on a slow connection, the player may choose two.
+    // Shows no error if another slot has the piece by now: on a slow connection, the player may choose it for two slots.
     auto isWorn = [instanceId](int result) { return result == rules::commanderCannot && getSlotOf(instanceId); };
     RequestHelper::sendRequest(msg::REQUEST_COMMADER_WEAR, req, {.onData = book, .isHandled = isWorn});
 }
@@ -127,7 +127,7 @@ void takeOff(int64_t instanceId, Done done) {
         AudioProxy::playEffect(AudioConfig::craftBtn);
         done();
     };
-    // No error if another piece has taken its place by now.
+    // Shows no error if another piece has taken its place by now.
     auto isOff = [](int result) { return result == rules::noSuchPiece; };
     RequestHelper::sendRequest(msg::REQUEST_COMMADER_TAKEOFF, req, {.onData = book, .isHandled = isOff});
 }

@@ -36,7 +36,7 @@ void reliveRequest(rules::ResurrectionPayment payment, Done done);
 void RecruitRequest(int heroId, Done done);
 
 PrisonHelper::Countdown getLeftTimeForCaught();
-rules::TimeLeft getLeftTimeForDead();  // for a resurrection; 0 while the commander is alive
+rules::TimeLeft getLeftTimeForDead();  // the time left for a resurrection; 0 while the commander is alive
 
 // --- commanders of all players
 void checkCommander(int64_t userId, std::function<void(const msg::HeroSummaryInfo&)> told, std::function<void(int)> failed);

@@ -66,7 +66,7 @@ void CommaderSkillsPanel::refresh() {
     for (const auto& [to, line] : lines) lightTreeLine(*line, isUnlock(to));
     bool spent =
         std::ranges::any_of(rules::playerSkill, [](const auto& row) { return CommaderData::getSkillPoint(row.first) > 0; });
-    node<Button>("skillResetBtn").setEnabled(spent);  // a reset costs an item
+    node<Button>("skillResetBtn").setEnabled(spent);  // without spent points, a reset would waste its item
 }
 
 void CommaderSkillsPanel::reset() {

@@ -25,7 +25,7 @@ namespace MarchBuffPanel {
 void open(std::function<void()> used);
 }
 
-// The packs of an item that a building requires; `needed` is the required number.
+// Lists the packs that contain `baseItemId`, an item that a building requires. `needed` is the required number.
 namespace CommonUseSpePanel {
 void open(int baseItemId, int64_t needed);
 }
@@ -36,5 +36,5 @@ namespace CommonGetGemstonePanel {
 void open();
 }
 namespace CommonGetMaterialPanel {
-void open(std::function<void()> bought = {});  // runs once on closing, if the player has bought any
+void open(std::function<void()> bought = {});  // `bought` runs when the page closes, if the player has bought a chest
 }

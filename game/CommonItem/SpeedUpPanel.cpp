@@ -65,7 +65,7 @@ void SpeedUpPanel::finish() {
     if (!price) return JobRequests::finishFree();
     if (!ensureGold(price)) return;
     // The price may fall while the player decides. If it has risen, another job has taken the place of this one, and the answer
-    // is void.
+    // is ignored.
     auto asShown = [this, price] { return JobRequests::priceOfRest(kind) <= price; };
     std::string question = GetLanByKey("您确认花费%d黄金立即完成么?", numberAddThousandSeparator(double(price)));
     commonDialog(GetLanByKey("提示"), question, whileOpen(asShown, [this] { JobRequests::finish(kind); }));

@@ -17,7 +17,7 @@ const LoadFunction events{LoadFunction::EVENTS, [](const msg::SyncDateResp&) { E
 namespace EventHelper {
 
 void syncEventList() {
-    RequestHelper::RetryScope retry;  // for requests when an event begins; while loading, there is one already
+    RequestHelper::RetryScope retry;  // repeats a refused request; while the game loads, another scope does so already
     RequestHelper::sendInBackground(msg::REQUEST_EVENT_LIST, {}, {.onData = EventData::syncEventList});
 }
 

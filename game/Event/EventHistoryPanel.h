@@ -10,7 +10,7 @@ class GetEventHistoryResp;
 
 class EventHistoryPanel : public Screen {
  public:
-    // `noHistory` is called if there has been no such event. If it is empty, the page then shows empty lists.
+    // `noHistory` is called if there has been no such event. If `noHistory` is empty, the page then shows empty lists.
     EventHistoryPanel(EventKind kind, std::function<void()> noHistory)
         : Screen("EventHistoryPanel"), eventKind(kind), noHistory(std::move(noHistory)) {}
 

@@ -91,7 +91,7 @@ void CombinePanel::ask() {
                  whileOpen([this, most] { combine(most); }), {GetLanByKey(wording.once), GetLanByKey(wording.all)});
 }
 
-// Combines the chosen materials or medals. If the page has closed by then, shows the result without the effect.
+// Combines the chosen materials or medals. If the page closes before the answer comes, shows the result without the effect.
 void CombinePanel::combine(int64_t batch) {
     rules::Amount made{ForgeGood::of(type, chosen).combineId, batch};
     auto show = whileOpen([this, made] { celebrate(made); });

@@ -74,7 +74,7 @@ void forgetAccount() {
     AccountFile::setLink("");
 }
 
-// Drops the phone's social account if it is bound to another player. Only the answer to this request tells so.
+// Tries to bind the phone's social account again, and drops it if the server says that it is bound to another player.
 void askWhoseAccount() {
     const std::string socialId = PlatformData::getBindPlatformSocialId();
     if (socialId.empty()) return;

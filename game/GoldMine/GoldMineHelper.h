@@ -16,7 +16,7 @@ using Done = std::function<void()>;
 using Failed = std::function<void(int result)>;
 
 void collectGold();
-void bindPlatform(Done done);  // for the account that the phone has just bound; if the server refuses, it is unbound again
+void bindPlatform(Done done);  // reports the account that the phone has just bound; if the server refuses it, unbinds it again
 
 // --- friends
 void getFriends(Done done, Failed failed);  // loads the friends who play this game

@@ -15,7 +15,7 @@ using ItemOffers = std::vector<ItemOffer>;
 
 namespace ItemHelper {
 
-bool isItemOpen(int itemId);  // for sale at the level of the player's city
+bool isItemOpen(int itemId);  // whether the item is for sale at the level of the player's city
 
 // `tab` is one of rules::ItemTab.
 ItemOffers getShopItems(int tab);

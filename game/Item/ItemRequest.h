@@ -22,6 +22,6 @@ void ItemBuyNotUse(int itemId, Done done = {}, const char* sound = rules::AudioC
 
 // Leads to the store if there is too little gold. A large sum needs a confirmation, if the player has set that.
 void confirmPayment(int64_t price, DialogCallback pay);
-void whenAffordable(int itemId, DialogCallback spend);  // at once if the player owns the item, else by `confirmPayment`
+void whenAffordable(int itemId, DialogCallback spend);  // runs `spend` at once for an owned item, else by `confirmPayment`
 
 }  // namespace ItemRequest

@@ -38,7 +38,7 @@ inline bool getIsTruce(int area) { return getLeftTime(area).state == KingDomStat
 
 bool isEffectiveServer(int area);  // whether this is the player's own kingdom
 bool isYourAllianceKing(int area);
-bool isYourselfKing(int area);  // whether the player leads the alliance that holds it
+bool isYourselfKing(int area);  // whether the player leads the alliance that holds the headquarters
 
 // --- titles; nullptr: none, or the term is over
 const msg::KingdomTitleInfo* getOfficerByTitleId(int area, int titleId);

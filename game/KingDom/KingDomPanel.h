@@ -25,7 +25,7 @@ class HeadquartersPage : public CommonTopPanel {
     bool switchedMusic = false;
 };
 
-// For all players: the titles and their holders.
+// The page for all players: the titles and their holders.
 class KingDomPanel : public HeadquartersPage {
  public:
     explicit KingDomPanel(rules::Place dest);
@@ -36,7 +36,7 @@ class KingDomPanel : public HeadquartersPage {
     void help() override;
 };
 
-// For the king: the menu for titles, gifts and taxes.
+// The king's page: the menu for titles, gifts and taxes.
 class KingDomManagerPanel : public HeadquartersPage {
  public:
     explicit KingDomManagerPanel(rules::Place dest);

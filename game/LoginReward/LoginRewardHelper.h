@@ -13,7 +13,7 @@ double getLeftClaimRewardTime();  // seconds until the chest is refilled
 
 struct Claim {
     rules::Amount item;
-    bool forStreak = false;  // the last claim on a day that is a milestone of the streak
+    bool forStreak = false;  // whether this is the last claim on a day that is a milestone of the streak
 };
 void getRewardInfo(std::function<void(std::optional<Claim>)> ended);  // `ended` gets no claim if the request fails
 

@@ -116,7 +116,7 @@ void MailBasePanel::requestNewest() {
         if (atTop) list->scrollToStart();
         if (missed) requestNewest();
     };
-    list->content().setVisible(!rows.empty());  // no "empty" notice before the answer
+    list->content().setVisible(!rows.empty());  // hides the "empty" notice until the answer comes
     MailHelper::requestGetMails(tab, rules::NEWER_MAILS, whileOpen(end), failed);
 }
 

@@ -94,7 +94,7 @@ MailRef beanOf(const msg::MailBean& sent) {
     return mail;
 }
 
-// The page may have any order, and may overlap the known mails.
+// Adds a page of mails to the tab. The page may have any order, and may overlap the known mails.
 void merge(Tab& tab, const msg::GetMailListResponse& resp, bool newer) {
     std::vector<MailRef> page;
     for (const auto& sent : resp.mail_bean()) page.push_back(beanOf(sent));
@@ -116,7 +116,7 @@ Req about(int tab, const Ids& ids) {
     return req;
 }
 
-// Returns how many of the mails were unread.
+// Removes the mails from the tab. Returns how many of them were unread.
 int takeOut(int tab, const Ids& ids) {
     int count = 0;
     std::erase_if(tabOf(tab).mails, [&](const MailRef& mail) {
@@ -165,7 +165,7 @@ void post(const Letter& letter, bool isAnswer, const std::function<void()>& sent
             RewardTip(rules::Notice::letterSent, joined(resp.success_names()));
             AudioProxy::playEffect(AudioConfig::emailSent);
         }
-        if (!resp.success_names().empty() || resp.fail_names().empty()) {  // some servers name no receivers
+        if (!resp.success_names().empty() || resp.fail_names().empty()) {  // success, even if the server names no receivers
             if (answers) replied->insert(answers->letterId());
             sent();
         }

@@ -49,7 +49,8 @@ void requestTranslateMail(const MailRef& mail, int tab, std::function<void()> do
 
 // Whether the player or alliance with this id is in the player's kingdom, so that mail can be sent. If not, a notice says so.
 bool isEffectiveReciver(int64_t id);
-bool hasMovedAway(const msg::PlayerInfo& player);  // true, with a notice, if in another kingdom, which only answers reach
+// Whether the player is in another kingdom, which only answers to a letter can reach. If so, a notice says so.
+bool hasMovedAway(const msg::PlayerInfo& player);
 
 std::string sub(std::string_view text);  // the beginning of a text, on one line
 

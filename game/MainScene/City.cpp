@@ -200,7 +200,7 @@ void City::begin() {
 }
 
 void City::showJob(int job) {
-    if (job == BlockStateConfig::BUILD) MainScene::reloadBuilds();  // also when a job was cancelled
+    if (job == BlockStateConfig::BUILD) MainScene::reloadBuilds();  // a cancelled job changes its building, too
     for (auto [theirs, kind] : workplaces)
         if (theirs == job) setWorking(kind, AnyJob::running(job));
 }
@@ -266,7 +266,7 @@ void City::press(Slot& slot) {
     opensAt = now + (shown ? pressing : 0);
     ignoreTapsUntil = opensAt + opening;
     auto open = [posId] {
-        if (!CCDialogManager::getDialogNum()) openSlot(posId);  // the player has opened a dialog, or must read one first
+        if (!CCDialogManager::getDialogNum()) openSlot(posId);  // a dialog that has opened meanwhile comes first
     };
     shown ? onTouchEffectAction(slot.node, open, pressing / 2) : open();
 }

@@ -38,7 +38,7 @@ void onStopAni(int kind);
 
 // --- taps
 void buildById(int kind, int posId);  // opens the page of a building
-bool isClickTile();                   // a tapped building is about to open its page
+bool isClickTile();                   // whether a tapped building is about to open its page
 void forgetTap();                     // cancels the tap that is about to open a page
 // Returns the point nearest to `wanted` at which a tap opens `place`, for arrows that point at a building. Both points are in
 // world coordinates.
@@ -47,7 +47,7 @@ engine::Vec2 tapPointOn(const engine::Node& place, engine::Vec2 wanted);
 // --- hooks for other modules
 inline Hook<void()> guide;                  // continues the tutorial, if it is not over
 inline Hook<const engine::Node*()> framed;  // the only node that the tutorial lets the player tap
-inline Hook<void(int posId)> tileTapped;    // for the mission guide
+inline Hook<void(int posId)> tileTapped;    // tells the mission guide which slot was tapped
 inline Hook<bool(int posId)> leadsTo;       // whether the mission guide's arrow points at the slot
 inline Hook<bool()> canCollectGold;
 inline Hook<void()> collectGold;

@@ -16,7 +16,7 @@ class Slot {
     }
     void setFloorVisible();  // shows the ground as free, locked or hidden, by the command center's level
     void animate(bool works);
-    void setExtraVisible(bool yes) { extra ? extra->setVisible(yes) : void(); }  // waiting troops, or gold that is ready
+    void setExtraVisible(bool yes) { extra ? extra->setVisible(yes) : void(); }  // the wounded troops or the daily gold
     void setSignScale(float scale);
     bool isHit(engine::Vec2 world) const;
     bool isSignAt(engine::Vec2 world) const;  // whether the point is on the name, the lock or the gold above the building

@@ -35,7 +35,7 @@ void GameMapView::setup() {
         else follow();
         if (onDrag) onDrag(event);
     });
-    // A march's camera and the tutorial move the map without drag events.
+    // Loads what is in view after moves without drag events, such as those of a march's camera or the tutorial.
     timers.every(0, [this] {
         if (!dragging && getMidScreenTiled() != settled) settle();
         node("spinner").setVisible(
@@ -47,7 +47,7 @@ void GameMapView::setup() {
             MapObjects::updateBuildRunning(*map, zoom->worldBounds());
         }
     });
-    if (!rules::getIsExsitArea(origin.d)) origin.d = rules::mapPos2MapArea({});  // kingdoms without a map are shown as sea
+    if (!rules::getIsExsitArea(origin.d)) origin.d = rules::mapPos2MapArea({});  // shows the sea for a kingdom without a map
     zoom->reset();
     settle();
 }

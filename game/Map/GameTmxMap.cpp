@@ -89,7 +89,7 @@ void GameTmxMap::loadUnit(MapUnit unit) {
 }
 
 void GameTmxMap::store(const msg::MapDetailResp& resp) {
-    auto here = [this](auto record) {  // the answer may leave out the area
+    auto here = [this](auto record) {  // adds the area, which the answer may leave out
         record.mutable_position()->set_d(area);
         return record;
     };

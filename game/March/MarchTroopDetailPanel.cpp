@@ -27,7 +27,7 @@ void MarchTroopDetailPanel::open(const MarchKey& key) {
 
 void MarchTroopDetailPanel::setup() { load("troopDetailsPanel.lyt"); }
 
-// A camp may be attacked while the page is open.
+// Updates the troops, since a camp may be attacked while the page is open.
 void MarchTroopDetailPanel::refresh() {
     const MarchTroop* march = MarchTroopManager::getTroopByKey(key);
     if (!march) return close();

@@ -20,7 +20,7 @@ void MarchTroopEncampMapPanel::open(const MarchKey& key) {
 void MarchTroopEncampMapPanel::setup() {
     load("campPanel.lyt");
     offerBookmark(GetLanByKey("营地"));
-    // The owner may have changed alliances since the camp was drawn.
+    // Requests the camp again: its owner may have changed alliances since it was drawn.
     if (!getTroopByKey(key)->isMine()) requestSyncTroop(key);
 }
 

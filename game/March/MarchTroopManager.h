@@ -45,7 +45,7 @@ const MarchTroop* getTroopSettledAt(rules::Place tile);  // any player's march t
 // success or if the target has changed sides. `refused` gets any other error, and returns true if it has told the player why.
 void dispatchTroop(const MarchTarget& target, const msg::DispatchTroopReq& req, std::function<void()> applyCosts,
                    DialogCallback done, std::function<bool(int result)> refused = {});
-void recallTroop(const MarchKey& key);  // does nothing if it is gone or on its way home
+void recallTroop(const MarchKey& key);  // does nothing if the march is over or on its way home
 void askToRecall(const MarchKey& key, std::function<void()> confirmed = {});
 void requestSyncTroop(const MarchKey& key);  // updates another player's march on the map
 
@@ -58,8 +58,8 @@ bool isCanMarch(const msg::Point& dest, int marchType);  // all three checks abo
 bool isCanRally();
 bool isCanResourceHelp(const msg::Point& dest);
 bool isCanScout(const msg::Point& dest);
-bool isCanToAvoidWar();  // to use a truce
-bool isCanTeleport();    // to move the city
+bool isCanToAvoidWar();  // whether the player can use a truce
+bool isCanTeleport();    // whether the player can move the city
 
 bool isShield();
 bool isInForbidden(const msg::Point& point);

@@ -100,7 +100,7 @@ void add(Board board, const std::string& text, std::function<void(const Post&)> 
 
 void remove(Board board, int64_t postId) {
     auto gone = [=](const auto&) { removed(board.kind, postId); };
-    auto isGone = [=](int result) {  // another player has deleted it, or newer posts have replaced it
+    auto isGone = [=](int result) {  // another player has deleted the post, or newer ones have replaced it
         if (result == rules::NOT_FOUND) removed(board.kind, postId);
         return result == rules::NOT_FOUND;
     };

@@ -8,8 +8,9 @@ void registerGuide();  // starts the guide, or restarts it
 void closeMissionGUide();
 
 // --- calls by the screens, whether a guide runs or not
-void isValidGuide(int chosen);  // before a slot, kind of building or research category (from 1) opens; a wrong one ends the guide
-void nextGuide();               // when the content of a page is shown: points at the next target
+// Call it before a slot, a kind of building or a research category (from 1) opens. Any other than the next one ends the guide.
+void isValidGuide(int chosen);
+void nextGuide();  // points at the next target; call it when the content of a page is shown
 
 bool hasArrow();  // also true while the ground still scrolls to the target
 

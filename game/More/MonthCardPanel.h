@@ -13,5 +13,5 @@ class MonthCardPanel : public Screen {
     void showOffer();
     void claim();
 
-    bool offers = false;  // whether a card is on offer
+    bool offers = false;  // whether the tab sells a card; false while the player has one
 };

@@ -31,7 +31,7 @@ void AllianceProfilePanel::setup() {
     ask();
     AllianceRequest::whenStale(pushes, [this] {
         auto take = whileOpen([this](const msg::AllianceInfo& alliance) { isOpenToAll = alliance.open(); });
-        AllianceRequest::renewAlliInfo(take, allianceId);  // the alliance may have refused the player
+        AllianceRequest::renewAlliInfo(take, allianceId);  // the alliance may have rejected the player's application
     });
 }
 

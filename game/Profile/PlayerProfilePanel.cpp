@@ -85,7 +85,7 @@ void PlayerProfilePanel::renew() {
 
 int PlayerProfilePanel::titleNow() const { return KingDomHelper::getTitleIdByPlayerId(UserData::getUserPosition().d(), userId); }
 
-// A player with a title gets a different layout.
+// Fills the page. Its layout depends on whether the player has a title.
 void PlayerProfilePanel::build() {
     node("content").removeChildren();
     showTitle();

@@ -14,7 +14,7 @@ struct ProfileStat {
 };
 
 void showStats(engine::TableView& list, std::vector<ProfileStat> stats);
-void refreshStats(engine::TableView& list, const std::vector<ProfileStat>& stats);  // the `live` ones
+void refreshStats(engine::TableView& list, const std::vector<ProfileStat>& stats);  // updates the `live` values
 
 std::string placeText(int64_t place);                                   // `place` counts from 0, as the server does
 std::string statisticText(const std::string& property, int64_t point);  // formats a number or a duration

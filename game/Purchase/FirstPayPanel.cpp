@@ -41,7 +41,7 @@ class FirstPayPanel : public Dialog {
         });
     }
 
-    // A purchase may arrive while the dialog is open.
+    // Updates the buttons: a purchase may arrive while the dialog is open.
     void refresh() override {
         bool earned = UserData::hasFirstPayHappened() && !UserData::hasFirstPayRewardClaimed();
         node("getBtn").setVisible(earned);

@@ -22,7 +22,7 @@ namespace {
 
 const rules::StoreStage& stage() { return rules::storeOf(UserData::getUserPosition().d()); }
 
-// The last row comes first.
+// Returns the packs of the list that are on sale now, the last row first.
 std::vector<Pack> onSale(const rules::Table<rules::SellRow>& list, rules::SaleMode mode) {
     std::vector<Pack> packs;
     double now = System::getEpochTime();

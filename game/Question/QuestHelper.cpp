@@ -78,7 +78,7 @@ Req about(int kind) {
     return req;
 }
 
-// Also sends the duration, so that the server notices if the index belongs to another quest by now.
+// Makes a request about a quest. Its duration lets the server notice if the index belongs to another quest by now.
 template <class Req>
 Req about(const Timed& quest) {
     auto req = about<Req>(quest.repeat_quest_type());

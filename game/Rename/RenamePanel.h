@@ -22,7 +22,7 @@ class RenamePanel : public CommonTopPanel {
     std::optional<NameField> field;
 };
 
-// Shows the item first, with its price if the player has none.
+// Offers to use the item, or to buy it if the player has none. Then RenamePanel opens.
 namespace ChangeNamePanel {
 void open(int itemId, std::string title);
 }

@@ -37,7 +37,7 @@ Ref<Node> render(const ListRecord& list, Size room) {
         auto& icon = row.get<Sprite>("rewardIcon");
         if (item->icon.empty() && item->name.empty()) {
             UsePlatformIconIfBind(item->playerId, item->iconId, icon);
-            row.get<Label>("rewardCountLabel").setMaxSize({440, 0}, false);  // the player's name, which has the whole row
+            row.get<Label>("rewardCountLabel").setMaxSize({440, 0}, false);  // the player's name may fill the row
         } else icon.setPicture(engine::Sheets::has(item->icon) ? item->icon : "mail_unknown.png");
     }
     return cell;

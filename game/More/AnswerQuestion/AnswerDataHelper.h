@@ -49,7 +49,7 @@ void nextQuestion();  // also shuffles the answers
 bool didQuizHappened();
 std::array<std::string, 3> getTop3();  // of the last contest
 
-inline Hook<void()> contestEnded;  // the ranking of a finished quiz has arrived
+inline Hook<void()> contestEnded;  // called when the ranking of a finished quiz has arrived
 
 }  // namespace AnswerDataHelper
 

@@ -93,7 +93,7 @@ void AnswerMainPanel::answer(int choice) {
     AnswerRequest::nextQuestion(choice, whileOpen(ended));
 }
 
-// The server may have gone on to a question that the player has not seen yet.
+// Requests the current question: the server may have gone on to one that the player has not seen yet.
 void AnswerMainPanel::requestStatus() {
     waitsUntil = System::getEpochTime() + TIMEOUT;
     AnswerRequest::getQuizStatus(whileOpen([this](bool well) {

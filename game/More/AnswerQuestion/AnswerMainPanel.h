@@ -7,7 +7,7 @@
 class AnswerMainPanel : public CommonTopPanel {
  public:
     AnswerMainPanel();
-    static void open();  // or says that no quiz is running
+    static void open();  // opens the page, or says that no quiz is running
 
  private:
     void setup() override;
@@ -17,7 +17,7 @@ class AnswerMainPanel : public CommonTopPanel {
     void showQuestion();
     void showPlaces();
     void finish();
-    void showOutlook();  // when the reward comes
+    void showOutlook();  // says when the reward comes, or that there is none
     engine::Button& row(int index);
 
     int64_t shownPoints = 0;
