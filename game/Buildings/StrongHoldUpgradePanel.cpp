@@ -23,8 +23,7 @@ namespace KeyValueStore = platform::KeyValueStore;
 
 namespace {
 
-// Returns the key under which the device saves the last city level whose dialog the player has closed. If the game ends or
-// reloads before the player closes a dialog, it opens again.
+// Returns the key under which the device saves the last city level whose dialog the player has closed.
 std::string levelRead() { return "cityLevelRead" + std::to_string(UserData::getUserId()); }
 
 void setRead(int level) {

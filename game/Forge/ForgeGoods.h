@@ -39,7 +39,7 @@ int64_t owned(COMBINE_TYPE kind, int id);
 
 // --- a frame is a node of forgeFrame.lyt
 void showFrame(engine::Node& frame, const ForgeGood& good);
-void showPiece(engine::Node& frame, const msg::EquipmentBean& piece);  // with its medals
+void showPiece(engine::Node& frame, const msg::EquipmentBean& piece);  // shows a piece with its medals
 void showEmpty(engine::Node& frame, const std::string& silhouette = {});
 
 // --- a unit is a node of equipmentPackageUnit.lyt

@@ -12,7 +12,7 @@ class FriendListPanel : public Screen {
     void setup() override;
     void refresh() override;
     void ask();
-    bool known = false;  // the friends are loaded
+    bool known = false;  // whether the friends are loaded
 };
 
 // The next reward for the number of friends who play this game.

@@ -17,7 +17,8 @@ using rules::Place;
 
 namespace {
 
-// Opens the prompt for what is on the tile now, which may differ from what was tapped. A city is known before it is drawn.
+// Opens the prompt for what is on the tile now, which may differ from what was tapped. A city has its prompt even before it is
+// drawn.
 void openPrompt(const GameTmxMap& map, Place place) {
     if (CCDialogManager::getDialogNum() || CCPanelManager::getPanelNum()) return;  // another tap has opened something meanwhile
     if (const auto* city = map.getPlayerInfo(place)) {

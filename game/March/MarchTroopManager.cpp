@@ -66,7 +66,7 @@ void remove(const MarchKey& key) {
     march.arrive();
 }
 
-// Removes a march unless it is already on its way home, which may have the same id: the pushes come in any order.
+// Removes a march unless it is on its way home already. Pushes come in any order, and both ways may have the same id.
 void endWayOut(const MarchKey& key) {
     const MarchTroop* march = getTroopByKey(key);
     if (march && !march->isBack()) remove(key);
