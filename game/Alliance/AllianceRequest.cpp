@@ -92,7 +92,7 @@ void askForPlayer(Gives<msg::PlayerInfo> done, int64_t userId, Failed failed, Re
         const auto& players = resp.players();
         if (players.empty()) return foundNothing(rules::noSuchPlayer, failed, mode);
         auto asked = std::ranges::find(players, userId, &msg::PlayerInfo::player_id);
-        done(asked == players.end() ? players[0] : *asked);  // a player who has moved to another kingdom has a new id
+        done(asked == players.end() ? players[0] : *asked);  // a move to another kingdom changes a player's id
     };
     sendRequest(msg::REQUEST_QUERY_USERINFO, req, {.onView = show, .onError = std::move(failed)}, mode);
 }

@@ -53,7 +53,7 @@ void InviteAlliPanel::show(engine::Node& cell, const msg::AllianceInvite& invita
         std::erase_if(invitations, [id](const auto& other) { return other.alliance_id() == id; });
         showAll();
     });
-    auto refused = whileOpen([this](int) { ask(); });  // the alliance may be gone, or full
+    auto refused = whileOpen([this](int) { ask(); });  // loads the list again: the alliance may be gone, or full
     cell.get<Button>("profileBtn").onClick([id] { openAllianceProfile(id); });
     cell.get<Button>("acceptBtn").onClick([=] { InviteAlliHelper::answerInvite(accepted, id, true, refused); });
     cell.get<Button>("rejectBtn").onClick([=] { InviteAlliHelper::answerInvite(declined, id, false, refused); });

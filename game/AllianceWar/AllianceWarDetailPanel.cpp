@@ -52,7 +52,7 @@ void AllianceWarDetailPanel::setup() {
 
 void AllianceWarDetailPanel::refresh() {
     const msg::RallyRecord* rally = ralliesOf(rallyType).getRallyDataById(rallyId);
-    if (!rally) return close();  // the rally may go on, but the player has no access any more
+    if (!rally) return close();  // the rally is over, or the player has lost access to it
     if (rallyType == ALLY_TYPE::ALLY && rally->rally_info().march_type() != rules::MARCH_ENCAMP_RALLY) {
         close();
         return commonDialog2(GetLanByKey("提示"), GetLanByKey("集结部队已出发"));

@@ -1,4 +1,4 @@
-// Shows what a purchase has delivered. The player's data includes it already. Further deliveries wait until the dialog is closed.
+// Shows the goods of a purchase, which the player's data already includes. Further deliveries wait until the dialog is closed.
 #include <deque>
 
 #include "game/Core/Frame/Dialog.h"
@@ -27,7 +27,7 @@ class CommonRewardPanel : public Dialog {
         PackView::showList(node("itemRewardNode"), goods);
         node<engine::Button>("puchasedBtn").onClick([this] { close(); });
     }
-    void closed() override { turns->once(0, showNext); }  // later, because all dialogs may be closing now
+    void closed() override { turns->once(0, showNext); }  // in the next frame, because all dialogs may be closing now
 
     const std::vector<Goods> goods;
 };

@@ -46,7 +46,7 @@ std::function<void(int)> ListPlaceholder::orRetry(Node& list, std::function<void
     clear(list);  // removes an earlier placeholder
     return [list = engine::Weak<Node>(&list), again = std::move(again)](int) {
         auto* table = dynamic_cast<engine::TableView*>(list.get());
-        if (!list || (table && table->rows())) return;  // old rows are better than a placeholder
+        if (!list || (table && table->rows())) return;  // keeps old rows instead of showing a placeholder
         clear(*list.get());
         show(*list.get(), failed(list->size(), again));
     };

@@ -26,7 +26,7 @@ class Pager {
     bool isLoading() const { return bool(awaited); }
 
  protected:
-    using Ticket = std::weak_ptr<Pager*>;  // one request; expires when that is answered or outdated
+    using Ticket = std::weak_ptr<Pager*>;  // stands for a request; expires when the request is answered or outdated
     virtual ~Pager() = default;
     virtual void ask(int page, Ticket ticket) = 0;
     void attach(engine::TableView& table);

@@ -61,7 +61,7 @@ std::string kingdomName(int id, const std::string& name) { return fillText("#%d 
 std::string allianceLanguage(const std::string& declaration) {
     if (declaration == rules::languageConfig.at(1).remark) return GetLanByKey("所有语言");
     std::string shown = declaration;
-    constexpr std::string_view HARD_SPACE = "\u00a0";  // some names are stored between two of these
+    constexpr std::string_view HARD_SPACE = "\u00a0";  // some stored languages are enclosed in these
     for (size_t at = 0; (at = shown.find(HARD_SPACE)) != shown.npos;) shown.erase(at, HARD_SPACE.size());
     return shown;
 }

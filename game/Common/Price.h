@@ -11,7 +11,7 @@
 #include "rules/Resources.h"
 
 bool ensureGold(int64_t price);  // if the player has too little gold, offers the store and returns false
-bool ensureItem(int itemId);     // the same for the price of an item, unless the player owns one
+bool ensureItem(int itemId);     // true if the player owns the item; otherwise the same for its price
 
 std::string priceText(int64_t gold);  // "1,500"; "Free" for 0
 

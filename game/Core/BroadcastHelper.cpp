@@ -10,7 +10,7 @@ bool rolling = false;
 
 void BroadcastHelper::push(std::string text) {
     std::replace(text.begin(), text.end(), '\n', ' ');
-    if (text.find_first_not_of(' ') == text.npos) return;  // `rollFunc` would never be called for it
+    if (text.find_first_not_of(' ') == text.npos) return;  // skips blank texts; an empty one would never call `rollFunc`
     if (rolling) return unread.push_back(std::move(text));
     rolling = true;
     show(text);

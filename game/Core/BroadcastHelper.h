@@ -8,7 +8,7 @@
 namespace BroadcastHelper {
 
 void push(std::string text);
-void rollFunc();            // call it when a text has run through: shows the next one
+void rollFunc();            // shows the next text; call it when one has run through
 void setRolling(bool yes);  // false: the player has closed the strip; queued texts continue after the next new one
 void clear();               // removes all texts, when the player leaves the game
 

@@ -3,7 +3,7 @@
 //
 //     commonDialog(title, text, Expiring([key] { return isOnItsWay(key); }, [key] { recall(key); }));
 //
-// On a screen, `whileOpen` makes one that is valid until the screen closes; `atAnyTime` makes one for good.
+// On a screen, `whileOpen` makes one that is valid until the screen closes; `atAnyTime` makes one that is always valid.
 #pragma once
 
 #include <utility>

@@ -1,6 +1,6 @@
 // Toasts: short notices with a picture, shown one after the other above any screen. They disappear by themselves.
 //
-//     RewardTip(rules::Notice::memberRank, member, rank);    // fills its placeholders
+//     RewardTip(rules::Notice::memberRank, member, rank);    // fills the placeholders of the text
 #pragma once
 
 #include <string>
@@ -20,9 +20,9 @@ bool waits(const std::string& text);  // whether a toast with this text is still
 bool next(Toast& toast);              // moves the oldest waiting toast to `toast`; false if none is waiting
 void clear();                         // removes all toasts, when the player leaves the game
 
-inline Hook<void()> arrived;            // a toast is waiting
-inline Hook<void()> cleared;            // all toasts were removed: hide the visible one, too
-inline Hook<void(const Toast&)> added;  // for tools that observe the game
+inline Hook<void()> arrived;            // called when a toast is waiting
+inline Hook<void()> cleared;            // called by `clear`, to hide the visible toast, too
+inline Hook<void(const Toast&)> added;  // called for each new toast, for tools that observe the game
 
 }  // namespace RewardTipDialog
 

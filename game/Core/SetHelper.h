@@ -8,7 +8,7 @@
 namespace SetHelper {
 
 bool get(std::string_view key);
-void set(std::string_view key, bool value);  // also saves it and applies it at once
+void set(std::string_view key, bool value);  // saves the value and applies it at once
 
 bool isMusicOn();
 bool isEffectOn();

@@ -24,7 +24,7 @@ namespace {
 
 struct Requests {
     std::vector<HelpInfo> own, others;
-    std::set<int64_t> helped;  // requests that the player has helped with, from pushes, which may precede the answer
+    std::set<int64_t> helped;  // ids of requests that the player has helped with, from pushes that can precede the answer
 };
 Synced<Requests> requests;
 

@@ -33,7 +33,7 @@ int getMaxBuildPosId(int kind);
 int getPosIdByBuildId(int kind, int maxLevel);  // the slot of the highest one up to `maxLevel`
 std::string getBuildingPosName(int kind);       // the node of its slot in the city
 
-// `level` is the one under construction or demolition; 0: none.
+// `level` is the level under construction or demolition; 0 if the building has no such job.
 struct NameAndLevel {
     std::string name;
     int level = 0;

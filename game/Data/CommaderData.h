@@ -1,4 +1,4 @@
-// The player's commander: level, skills, equipment, and whether another player holds or has killed them. Turns experience into
+// The player's commander: level, skills, equipment, and whether another player has caught or killed them. Turns experience into
 // levels, and updates the buffs after every change.
 #pragma once
 

@@ -29,7 +29,7 @@ inline Hook<void(std::string alliance)> openAllianceTipPanel;  // welcomes the p
 // --- services
 inline Hook<int64_t()> getRecruitTime;  // the player's last call for new members; saved as a setting
 inline Hook<void(int64_t marchId, int troopType, int64_t by)> increaseTroopNum;  // in one of the player's marches
-inline Hook<void(int64_t userId)> changeServer;                   // continues with this id, on the server to which it belongs
+inline Hook<void(int64_t userId)> changeServer;                   // continues as this user, on the server of the user's city
 inline Hook<std::vector<std::vector<rules::Amount>>()> myTroops;  // the units of each of the player's marches
 inline Hook<int()> prisoners;                                     // the number of commanders in the player's prison
 

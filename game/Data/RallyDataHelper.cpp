@@ -86,7 +86,7 @@ void Rallies::putMarch(int64_t rallyId, const msg::MarchInfo& march, bool keepsP
     auto& marches = *found->second.mutable_rally_marches();
     auto known = std::find_if(marches.begin(), marches.end(), [&](auto& other) { return other.user_id() == march.user_id(); });
     known == marches.end() ? *marches.Add() = march : * known = march;
-    if (march.user_id() == rallyId)  // the leader may have been renamed
+    if (march.user_id() == rallyId)  // updates the leader's name, which may have changed
         found->second.mutable_rally_info()->mutable_player_info()->set_name(march.player_info().name());
 }
 

@@ -1,7 +1,7 @@
 #include "game/Data/ServerInfoData.h"
 
 namespace {
-std::vector<ServerInfoData::Server> list;  // not part of the game data, since a move to another kingdom needs it
+std::vector<ServerInfoData::Server> list;  // stays when the game data is unloaded, since a move to another kingdom needs it
 }
 
 namespace ServerInfoData {

@@ -1,4 +1,4 @@
-// The state of the player's quests: growth quests that can be claimed or have been, and the timed quests on offer.
+// The state of the player's quests: growth quests whose reward can be or has been claimed, and the timed quests on offer.
 #pragma once
 
 #include <cstdint>

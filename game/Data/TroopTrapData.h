@@ -41,7 +41,7 @@ int64_t getMaxLoaded();  // what the troops at home can carry
 
 // --- training
 const rules::UnitKind& getUnitKind(int type, int building);
-bool isLocked(const rules::UnitKind& unit);  // the research for it is missing
+bool isLocked(const rules::UnitKind& unit);  // true if the research for the unit is missing
 double getTroopLimit(int building);          // troops per batch, or traps in total
 int64_t getMaxNumByResourceNum(int type, int building);
 int64_t getMaxNum(int type, int building);

@@ -109,9 +109,9 @@ void setUnReadMessageNum(int num);
 void updateCommentNum(const msg::Rows<msg::UserComment>& comments);  // ignores the player's own
 
 // --- set by the main screen
-inline Hook<void()> closeAllPanel;        // all that is open above city or map
-inline Hook<void()> closeMainScenePanel;  // only the pages of buildings and the alliance
-inline Hook<void()> closeGameLayerPanel;  // the pages of buildings, alliance and forge
+inline Hook<void()> closeAllPanel;        // closes all pages; dialogs stay open
+inline Hook<void()> closeMainScenePanel;  // closes only the pages of buildings and the alliance
+inline Hook<void()> closeGameLayerPanel;  // the same as `closeAllPanel`
 inline Hook<bool()> hasUIPanel;
 
 }  // namespace UserData

@@ -9,7 +9,7 @@ struct VipLevel;
 
 namespace VIPHelper {
 
-int maxVipLevel();                     // of super VIP if the player has it
+int maxVipLevel();                     // the highest level of VIP or, if the player has it, of super VIP
 const rules::VipLevel* activeLevel();  // nullptr if the VIP time is over
 int64_t getVipFreeSpeedUpTime();       // a construction can be finished for free when at most so many seconds are left
 

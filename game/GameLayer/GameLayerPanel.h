@@ -31,7 +31,7 @@ size_t getOpenPanelNum();
 void closeAllPanel();  // dialogs stay open
 
 // --- between city and world map
-void switchScene();  // closes the open pages or, without any, changes the scene; from the kingdoms, does both
+void switchScene();  // closes the open pages or, without any, changes the scene; from the view of all kingdoms, does both
 void switchToMapScene(const msg::Point* at = nullptr);  // nullptr: to the player's own city
 void switchToMainScene(bool noEffect = false);
 

@@ -20,5 +20,5 @@ struct TimeItem {
     std::string barPicture{};  // for jobs: progress bar in the colour of the button
 };
 
-// The running jobs, the construction first.
+// Returns the running jobs, the construction first.
 std::vector<TimeItem> getJobItems();

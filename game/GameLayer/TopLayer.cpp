@@ -52,7 +52,7 @@ bool isGuided() { return MissionGuideHelper::hasArrow() || Screen::named(Guide::
 
 void TopLayer::setup() {
     HudLayer::setup();
-    node("topNode").add(engine::make<engine::Blocker>(), -1);  // keeps taps beside the buttons from the city below
+    node("topNode").add(engine::make<engine::Blocker>(), -1);  // blocks taps beside the buttons, which would reach the city below
     opened = System::getEpochTime();
     turnEvents();
     node<engine::Button>("offerBtn").onClick([] { hudEntry("buySprite").tap(); });

@@ -62,7 +62,7 @@ msg::SyncDataReq request() {
     return req;
 }
 
-// `anew` also closes the dialogs that the player cannot dismiss.
+// Closes the tutorial, all pages and all dialogs. Without `anew`, persistent dialogs stay open.
 void closeScreens(bool anew = true) {
     GuideController::closeGuide();
     anew ? CCDialogManager::clearupAll() : CCDialogManager::clearup();

@@ -13,7 +13,7 @@ using engine::Node;
 
 namespace {
 
-// By request index. A spinner may close before the answer comes.
+// The spinners by request index. One may close before the answer comes.
 std::map<int, std::weak_ptr<LoadingPanel>> spinners;
 
 // Heights of the top bars that are not blocked: of a page, and of the scenes by SCENE_TYPE.
@@ -92,6 +92,6 @@ void LoadingPanel::attachToTop() {
 void LoadingPanel::setReconnecting(bool yes) {
     node("tipLabel").setVisible(yes);
     if (!yes) return;
-    node("loadingSprite").stopActions();  // the first rotation would end after `timeout`
+    node("loadingSprite").stopActions();  // replaces the first rotation, which would end after `timeout`
     node("loadingSprite").run(engine::repeat([] { return engine::rotateBy(1, 360); }));
 }

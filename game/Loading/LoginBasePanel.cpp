@@ -90,7 +90,7 @@ void LoginBasePanel::offerRetry(std::function<void()> again) {
 void LoginBasePanel::onLoginFailed() {
     onSyncGameData(false);
     offerRetry([this] {
-        // The player may need another account.
+        // Lets the player choose another account, in case the saved one cannot log in.
         if (isStranded || LoginRequest::hasChosen()) return LoadingScene::show(LoadingScene::asksWho);
         logIn();
     });

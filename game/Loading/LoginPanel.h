@@ -1,4 +1,4 @@
-// The logins on iPhones, Android phones and desktops. Phones log in with their own account; on a desktop, the player logs in by
+// The logins on iPhones, Android phones and desktops. A phone provides the account; on a desktop, the player logs in by
 // email address or begins without one.
 #pragma once
 
@@ -9,7 +9,8 @@ class LoginPanel : public LoginBasePanel {
     explicit LoginPanel(bool asks) : asks(asks) {}  // `asks`: waits until the player has chosen an account
     void registerLoginDialog() override;
 
-    enum Status { NORMAL = 1, BIND_EMAIL, CHANGE_PLAYER };  // no account; one without an email address; one with it
+    // No account; an account without an email address; an account with one.
+    enum Status { NORMAL = 1, BIND_EMAIL, CHANGE_PLAYER };
     static Status getStatus();
     void setDialogInfo();
 
@@ -30,9 +31,9 @@ class LoginAndroidPanel : public LoginBasePanel {
     void registerLoginDialog() override;
 };
 
-// The login with the phone's own account: at the start, and when the player changes or upgrades that account during the game.
+// The login with the account that the phone provides: at the start, and when the player changes or upgrades it during the game.
 namespace PhoneLogin {
 void channelKitInterface(const std::string& request, bool restart, int serverId = 0);
 void JavaCallScriptRelogin();  // called by the Android app when the player has to log in again
-std::string displayName();     // of the account on the phone
+std::string displayName();     // the name of that account
 }  // namespace PhoneLogin

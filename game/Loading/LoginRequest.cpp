@@ -81,7 +81,7 @@ int resultOf(const Http::Response& reply) {
     return body.is_object() && body["result"].is_number() ? int(body["result"]) : -1;
 }
 
-// Whether the service refuses the login as unknown or wrong; another one may work.
+// Whether the service refuses the login as unknown or wrong; another login may work.
 bool isUnknown(const Http::Response& reply) {
     int result = resultOf(reply);
     return result == rules::noSuchEmail || result == rules::noSuchUser || result == rules::wrongPassword;
@@ -108,8 +108,8 @@ void saveUser(const json& user, json more = json::object(), std::string_view cho
     int64_t id = idOf(user);
     LooseJson known = LooseJson::parse(user.dump());
     std::string email = known["email"].text(), password = known["password"].text();
-    // Players who have moved to another kingdom have a new id, but the same email address or, without one, the same password,
-    // which the service has made.
+    // A player who has moved to another kingdom has a new id. The email address is still the same or, for an account without one,
+    // the password that the service has generated.
     const char* mark = email.empty() ? "password" : "email";
     std::string own = known[mark].text();
     bool same = id == AccountFile::getUserId() || (!own.empty() && own == AccountFile::getText(mark));

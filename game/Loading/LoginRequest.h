@@ -19,8 +19,8 @@ using Done = std::function<void()>;  // called when the account is known; meanwh
 void registerEmail(const std::string& email, const std::string& password, Done done = {});
 void guestRegister(Done done = {});
 void login(const std::string& email, const std::string& password, Done done = {});
-void loginAgain(Done done = {});  // with the saved account; if none was ever used here, as a new guest
-// Logs in with the phone's own account.
+void loginAgain(Done done = {});  // uses the saved account; if none was ever used here, registers a guest
+// Logs in with the account that the phone provides.
 void sdkLogin(const std::string& userId, const std::string& token, const std::string& userName = {}, Done done = {});
 void bindEmail(const std::string& email, const std::string& password, Done done);  // adds an address to the saved account
 
@@ -28,9 +28,9 @@ void bindEmail(const std::string& email, const std::string& password, Done done)
 bool hasChosen();
 void setChosen(bool byPlayer);
 
-void getServerList(Done refreshed = {});  // then calls `refreshed` or, by default, connects to the server
+void getServerList(Done refreshed = {});  // loads the list, then calls `refreshed` or, by default, connects to the server
 void leave();                             // cancels the login without calling any handler
-// An error handler that calls `failed`, and then shows the error or, without a connection, calls `connectionLost`.
+// Returns an error handler that calls `failed`, and then shows the error or, without a connection, calls `connectionLost`.
 std::function<void(int result)> telling(Done failed);
 void syncGameTime(Done done, Done failed);  // sets the game's clock to the server's time
 

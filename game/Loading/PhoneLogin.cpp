@@ -40,8 +40,8 @@ void accountChanged() {
     restartGame();
 }
 
-// Logs in with the account that the player has chosen or, without one, with the phone's. A chosen account gets the phone's social
-// accounts only if an earlier version has linked it: that saved a number in `linked`, not the social account.
+// Logs in with the account that the player has chosen or, without one, with the phone's. Links the phone's social accounts to a
+// chosen account only if `linked` is a number: earlier versions saved a linked account in this way.
 void enter(const std::string& userId, const std::string& token, const std::vector<Phone::SocialAccount>& bound = {}) {
     auto link = [bound] {
         auto own = bound;

@@ -54,8 +54,8 @@ std::string nameOf(int id) {
     return name ? name->name : std::to_string(id);
 }
 
-// Returns a key that all duplicates of a request share; nullopt: it has none. If a request blocks its page, the player may leave
-// the page, come back and repeat the order: that is one request. Otherwise, they may mean a second one.
+// Returns a key that all duplicates of a request share; nullopt: repeated requests are not duplicates. While a request blocks its
+// page, the player can only repeat it after leaving the page, and then wants the action once.
 std::optional<std::string> dedupKeyOf(msg::AnyRequest request, const google::protobuf::Message& message, LoadingMode mode) {
     if (request.onRepeat == msg::OnRepeat::duplicate) return "";
     bool pageWaits = mode == HOLD_PAGE && SocketClient::get().connected();
@@ -82,7 +82,7 @@ void handOver(int index) {
     Item& item = *find(index);
     item.isSending = true;
     showSpinner(item);
-    if (auto pretreat = item.handler.onPretreatData) pretreat();  // may send requests, and so move the item
+    if (auto pretreat = item.handler.onPretreatData) pretreat();  // may send requests, which can move the item in memory
     Item* handed = find(index);
     if (!handed) return;
     std::string body = handed->backoff ? handed->body : std::exchange(handed->body, {});
@@ -174,7 +174,7 @@ void onEvent(SocketClient::Event event) {
                 break;
             }
             setReconnecting(true);
-            // No dialog: it would close with all pages after the reconnection.
+            // Shows a toast, because a dialog would close with all pages after the reconnection.
             if (failAll(waitsUnseen))
                 RewardTipDialog::add(GetLanByKey("提示"), GetLanByKey("连接已断开,正在重新连接,请稍后再试"));
             break;
@@ -207,14 +207,14 @@ void send(msg::AnyRequest request, const google::protobuf::Message& message, Raw
     if (twin != queue.end()) {
         if (hasSpinner(mode)) {
             twin->earlier.push_back(std::exchange(twin->handler, std::move(handler)));
-            showSpinner(*twin);  // on this caller's page
+            showSpinner(*twin);  // moves the spinner to this caller's page
         }
         return;
     }
     if (int objection = objectionTo(request, handler.costs)) {
         Item refused{0, id, {}, {}, std::move(handler), mode, inOrder};
         bool untold = fail(refused, objection);
-        // No dialog: it would cover what the first request opens, such as a payment.
+        // Shows a toast, because a dialog would cover what the first request opens, such as a payment.
         if (untold && objection == rules::jobRuns)
             RewardTipDialog::add(GetLanByKey("提示"), GetLanByKey(rules::errorCodeConfig.at(rules::jobRuns).error_text));
         else if (untold) showErrorTip(objection);

@@ -63,7 +63,7 @@ struct RawHandler {
 
 // The client's own result codes: no connection, and an answer that cannot be decoded.
 constexpr int noConnection = 2147483646, noSense = 2147483647;
-inline bool isNoConnection(int result) { return result == noConnection; }  // for the `isHandled` of a page that shows this itself
+inline bool isNoConnection(int result) { return result == noConnection; }  // the `isHandled` of pages that show this themselves
 
 void send(msg::AnyRequest request, const google::protobuf::Message& message, RawHandler handler, LoadingMode mode,
           bool inOrder = false);
@@ -91,8 +91,8 @@ RawHandler eraseType(Handler<Resp> handler) {
             std::move(answer)};
 }
 
-// Sends a request. If the same one is still pending, perhaps from another page, it is not sent again: its answer goes to the
-// latest caller's handler, and to the `onView` of all. See `msg::OnRepeat`.
+// Sends a request. If the same one is still pending, perhaps from another page, it is not sent again: the answer then runs the
+// latest caller's handler, and the `onView` of the earlier callers. See `msg::OnRepeat`.
 template <class Req, class Resp>
 void sendRequest(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}, LoadingMode mode = HOLD_PAGE) {
     return send(request, message, eraseType(std::move(handler)), mode);
@@ -104,12 +104,12 @@ void sendRequestPurely(msg::Request<Req, Resp> request, const Req& message, Hand
     return send(request, message, eraseType(std::move(handler)), SILENT);
 }
 // Like `sendRequestPurely`, for what the game requests by itself, such as after a push. Errors are not shown: the player may have
-// lost the right to it, or its object may be gone.
+// lost the permission, or the object may be gone.
 template <class Req, class Resp>
 void sendInBackground(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}) {
     return send(request, message, eraseType(std::move(handler)), BACKGROUND);
 }
-// Sends a request when the previous one that was sent by this function has its answer.
+// Sends requests one at a time: each waits until the previous one has its answer.
 template <class Req, class Resp>
 void sendRequestOrderly(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}) {
     return send(request, message, eraseType(std::move(handler)), HOLD_PAGE, true);
@@ -139,13 +139,13 @@ bool hasEnded();
 
 // --- connection
 void connect(const std::string& ip, int port, std::function<void(bool connected)> done);
-void redirect(const std::string& ip, int port);  // to another game server, from which the game is then loaded again
+void redirect(const std::string& ip, int port);  // connects to another game server, and loads the game again from there
 void disconnect(double delay);
 void cancelDelayDisconnect();
 void setReconnectEnabled(bool yes);
 
 // --- set by the screens
-inline Hook<void(int index, LoadingMode mode)> openLoading;  // on the current page, in place of the request's former spinner
+inline Hook<void(int index, LoadingMode mode)> openLoading;  // shows the request's spinner on the current page, and only there
 inline Hook<void(int index)> closeLoading;
 inline Hook<void(bool yes)> setReconnecting;  // changes the text of open spinners
 inline Hook<void()> syncGameData;             // loads all data again and closes the pages

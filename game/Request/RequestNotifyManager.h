@@ -14,7 +14,7 @@ class Message;
 
 namespace RequestNotifyManager {
 
-void registerRequestNotify();  // for all channels; defined in Notify/
+void registerRequestNotify();  // registers the handlers of all channels; defined in Notify/
 
 void registerRawHandler(int notifyId, std::function<bool(std::string_view)> handler);  // false: cannot decode the message
 void trace(int notifyId, const google::protobuf::Message& news);

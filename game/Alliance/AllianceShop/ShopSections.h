@@ -11,7 +11,7 @@
 struct ShopTile {
     int item = 0;
     int64_t price = 0;
-    std::string number;  // in stock, or of members who want the item
+    std::string number;  // items in stock, or members who want the item
     bool marked = false;
     std::function<void()> tapped;
 };

@@ -15,7 +15,7 @@ class ClosingDialog : public engine::Node {
     void draw(engine::Canvas& canvas) override { dialog->drawTree(canvas); }
 
  protected:
-    void left() override { remove(); }  // or it would go on shrinking when the player returns to the scene
+    void left() override { remove(); }  // otherwise the animation would continue when the player returns to the scene
 
  private:
     engine::Ref<engine::Node> dialog;

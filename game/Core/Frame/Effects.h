@@ -27,6 +27,6 @@ void letSparkle(engine::Node& button);
 
 void setTextColor(engine::Label& label, engine::Color color);
 
-// Shows a player's portrait in the size of the node, or the picture of the social account, which `url` may name.
+// Shows a player's portrait in the size of the node, or the picture of their social account; `url` is its address, if known.
 void UsePlatformIconIfBind(int64_t userId, int iconId, engine::Sprite& node, const std::string& url = {});
 inline Hook<void(int64_t userId, engine::Sprite& node, const std::string& url)> showSocialPicture;

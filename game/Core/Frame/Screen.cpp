@@ -51,7 +51,7 @@ void Screen::refreshWhenDue(double seconds) {
     constexpr double OLD = 1;
     age = root->onScreen() ? age + seconds : OLD;
     if (!root->onScreen() || (age < OLD && revision == Pushes::revision())) return;
-    if (age >= OLD) age = 0;  // not after an answer or a push, so that countdowns tick evenly
+    if (age >= OLD) age = 0;  // answers and pushes do not reset the age, so that countdowns tick evenly
     refreshNow();
 }
 

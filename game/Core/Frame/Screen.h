@@ -88,7 +88,7 @@ class Screen {
     virtual void leave() { root->remove(); }  // overrides can add a closing animation
     virtual engine::Node* outlet(std::string_view name) { return root->find(name); }
 
-    virtual engine::Node& load(std::string_view layout);  // adds a layout of the content's size
+    virtual engine::Node& load(std::string_view layout);  // adds a layout, made for the size of the content area
     void setContent(engine::Node& node) {
         content = &node;
         loaded = true;
@@ -136,5 +136,5 @@ class Screen {
     Timers clock;
     bool loaded = false;    // whether the content has a layout; some screens first wait for the server
     double age = 0;         // seconds since the last refresh by time
-    unsigned revision = 0;  // of the last refresh; see `Pushes::revision`
+    unsigned revision = 0;  // `Pushes::revision` at the last refresh
 };

@@ -15,7 +15,7 @@ class Tips : public Screen {
     void makeWay();
 
     engine::Node* toast = nullptr;
-    RewardTipDialog::Toast next;  // the one that is shown or waits
+    RewardTipDialog::Toast next;  // the toast that is shown or waits
     bool waits = false;
     engine::Weak<engine::Node> inTheWay;
 };

@@ -42,7 +42,7 @@ bool UIViewLayer::present(std::shared_ptr<Screen> screen, PageKey key) {
     if (kind == Screen::Kind::notice) z = TAG_NOTICE_LAYER;
     try {
         Screen::start(screen, *scene, z);
-    } catch (...) {  // a screen that is half built may have no button to close it
+    } catch (...) {  // closes the half-built screen, which may have no close button
         screen->close();
         throw;
     }

@@ -21,7 +21,7 @@ void applyHelp(int type, Done done = {});  // asks the alliance; `type` is a rul
 void finishFree(Done done = {});           // finishes a construction if the rest is free
 
 // `kind` is a value of rules::BlockStateConfig.
-void finish(int kind, Done done = {});  // for the current price
+void finish(int kind, Done done = {});  // finishes the job for the current price in gold
 // Uses an item on the job, and then calls `used`. If the job can be finished for free, does that instead.
 void speedUp(int kind, const ItemCost& item, Done used, Done done = {});
 

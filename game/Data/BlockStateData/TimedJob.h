@@ -16,7 +16,7 @@ class AnyJob {
 
     bool isRunning() { return blockState(); }
     rules::TimeLeft getLeftTime();                       // 0 if none runs
-    bool isDue() { return getLeftTime().seconds <= 0; }  // for the server, a job ends a second early
+    bool isDue() { return getLeftTime().seconds <= 0; }  // true in the last second already, as on the server
     void speedUp(int64_t seconds);
     virtual void clearup() = 0;  // removes the job without its result
 

@@ -15,7 +15,7 @@ namespace {
 
 bool atHeadquarters(const msg::Point& point) { return rules::getIsKingDom(point.x(), point.y()); }
 
-// Whether the march has troops left. If not, none march home, and the battle report is enough.
+// Whether the march has troops left. If not, no toast is needed: the battle report says it.
 bool isAlive(const msg::MarchInfo& march) { return rules::getTroopNumber(march) > 0; }
 
 // Shows a toast, but none for the player's own marches to the headquarters, which these pushes include.
