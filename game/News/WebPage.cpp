@@ -86,7 +86,10 @@ std::vector<WebBlock> readWebPage(std::string_view html) {
         if (isOneOf(name, {"script", "style", "title"})) at = lower.find("</" + name, at);
         else if (name == "h1") begin(WebBlock::title);
         else if (isOneOf(name, {"h2", "h3", "h4", "h5", "h6"})) begin(WebBlock::subtitle);
-        else if (std::ranges::count(blockElements, name.substr(name.starts_with('/')))) begin(WebBlock::paragraph);
+        else if (std::ranges::count(blockElements, name.substr(name.starts_with('/')))) {
+            bool followsBullet = plain(open.text) == "•" && !name.starts_with('/');  // <li><p>
+            if (!followsBullet) begin(WebBlock::paragraph);
+        }
         if (name == "li") open.text = "• ";
         if (isOneOf(name, {"td", "th"})) open.text += ' ';
         if (name == "img") blocks.push_back({WebBlock::picture, sourceOf(html.substr(start, end - start))});

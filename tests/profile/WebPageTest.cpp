@@ -4,14 +4,16 @@
 #include <gtest/gtest.h>
 
 TEST(WebPage, ShowsWhatCanBeReadAndNothingElse) {
-    std::vector<WebBlock> expected{{WebBlock::title, "War & Peace"}, {WebBlock::paragraph, "Come and see."},
-                                   {WebBlock::picture, "a b.png"},   {WebBlock::paragraph, "• one — two & Müller…"},
-                                   {WebBlock::subtitle, "Prizes"},   {WebBlock::paragraph, "Gold 100"},
-                                   {WebBlock::paragraph, "Food 5"},  {WebBlock::paragraph, "Good luck!"}};
+    std::vector<WebBlock> expected{{WebBlock::title, "War & Peace"},   {WebBlock::paragraph, "Come and see."},
+                                   {WebBlock::picture, "a b.png"},     {WebBlock::paragraph, "• one — two & Müller…"},
+                                   {WebBlock::paragraph, "• three"},   {WebBlock::subtitle, "Prizes"},
+                                   {WebBlock::paragraph, "Gold 100"},  {WebBlock::paragraph, "Food 5"},
+                                   {WebBlock::paragraph, "Good luck!"}};
     EXPECT_EQ(
         readWebPage(
             "<title>x</title><H1 class=a>War &amp; Peace</H1><!-- <p>no</p> --><script>if (a<b) go('<p>')</SCRIPT>"
-            "<p>Come\n and <b>see</b>.</p><img alt='' src=\"a b.png\"/><ul><li>one &mdash; two & M&uuml;ller&#x2026;</li></ul>"
+            "<p>Come\n and <b>see</b>.</p><img alt='' src=\"a b.png\"/><ul><li>one &mdash; two & M&uuml;ller&#x2026;</li>"
+            "<li> <p>three</p></li></ul>"
             "<section><h5>Prizes</h5><table><tr><th>Gold</th><td>100</td></tr><tr><th>Food</th><td>5</td></tr></table></section>"
             "<section>Good luck!</section>"),
         expected);
