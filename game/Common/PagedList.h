@@ -30,7 +30,7 @@ class Pager {
     virtual ~Pager() = default;
     virtual void ask(int page, Ticket ticket) = 0;
     void attach(engine::TableView& table);
-    void restart(size_t rows);  // loads from page 0; the old rows stay until as many new ones have come
+    void restart(size_t rows);  // loads again from page 0; the old rows stay until `rows` new ones have come
     bool isRenewing() const { return wanted > 0; }
     bool arrived(size_t rows, bool hasMore);  // false if it asks for another page first
     void show(engine::TableView::Keys rows);

@@ -28,6 +28,6 @@ void setUserAlliLevel(int rank);
 void updateFounds(int64_t by);
 void updateMemberNum(int by);
 
-void clear();  // when the player is no longer a member
+void clear();  // resets all of this when the player leaves the alliance
 
 }  // namespace AllianceDataHelper

@@ -74,7 +74,7 @@ void MailWritePanel::setup() {
     });
     node<EditBox>("consigneeInput").onEnd(whileOpen([this](const std::string&) { receiverEntered(); }));
     node<EditBox>("consigneeInput").onDone([this] {
-        if (allianceMatch().empty()) node<EditBox>("mailTitleInput").begin();  // otherwise `receiverEntered` asks a question
+        if (allianceMatch().empty()) node<EditBox>("mailTitleInput").begin();  // else the player is asked who is meant
     });
     node<EditBox>("mailTitleInput").onDone([this] { node<EditBox>("mailInput").begin(); });
     node<EditBox>("mailTitleInput").setLimit(int(rules::MAIL_TITLE_MAX));
