@@ -66,7 +66,7 @@ class Inhabitants : public GameTest {
         world.commit();
     }
 
-    // Returns the kinds of marches that the bots have under way during so many minutes.
+    // Lets time pass, and returns the kinds of marches that the bots have under way meanwhile.
     std::set<int> watch(int minutes) {
         std::set<int> kinds;
         for (int step = 0; step < minutes * 6; ++step) {
@@ -98,7 +98,7 @@ TEST_F(Inhabitants, LiveNearTheFirstHumanAndRestWhileHeIsAway) {
     EXPECT_TRUE(watch(60).empty());
 }
 
-// The game stays open and connected meanwhile.
+// The game stays open and connected for three days.
 TEST_F(Inhabitants, LetHimSleep) {
     ASSERT_EQ(join(0), 0);
     world.advance(60);

@@ -90,7 +90,7 @@ TEST_F(Construction, TheCityGrowsAlikeByGoldAndByTime) {
     EXPECT_EQ(told, (std::vector{2, 2}));
 }
 
-// The feast must not open the guide when all dialogs are closed, for example by a restart.
+// The guide must not open when the game closes all dialogs, for example at a restart.
 TEST_F(Construction, OnlyThePlayerGoesOnFromTheFeastToTheGuide) {
     enter("new");
     CCSceneManager::show(engine::make<engine::Node>(), MAIN_SCENE);

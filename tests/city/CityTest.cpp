@@ -50,7 +50,7 @@ class TheCity : public GameTest {
         MainScene::show();
         MainScene::setupBuild();
         MainScene::setupRequestNotifyAndSchedulers();
-        WorkerManager::setVisible(false);  // they would cover buildings
+        WorkerManager::setVisible(false);  // workers would cover buildings
         return *City::get();
     }
     static void advance(double seconds) {
@@ -237,7 +237,7 @@ TEST_F(TheCity, BuildsOneHouseAFrame_AlsoWhileTimersRest) {
         ScheduleController::update(0);
         EXPECT_EQ(progress.back(), std::pair(40, frame));
     }
-    ScheduleController::update(0);  // the player's greeting has a frame of its own
+    ScheduleController::update(0);  // `done` is called in the frame after the last building
     EXPECT_EQ(done, 1);
     ScheduleController::resume();
 
@@ -305,7 +305,8 @@ TEST_F(TheCity, HasTheCrowdOfItsLevel) {
 
 TEST_F(TheCity, HidesWhoWalksBehindAHouse_AndNobodyBeforeIt) {
     City& city = open();
-    constexpr float ground = -40, halfWidth = 112, slope = .577f, roof = 60, head = 36;  // of a house; head: of a figure
+    // The size of a house; `head` is the height of a figure.
+    constexpr float ground = -40, halfWidth = 112, slope = .577f, roof = 60, head = 36;
     for (auto& [id, from] : rules::npcAnimationConfig)
         for (int next : from.parm) {
             const auto& to = rules::npcAnimationConfig.at(next);

@@ -136,7 +136,7 @@ TEST_F(Jobs, EndSoonerWithItemsAndForFree) {
     expectTheSame(player);
 }
 
-// The rest gets cheaper between the tap and the answer.
+// The price falls with the remaining time, even between the tap and the answer.
 TEST_F(Jobs, TakeThePriceOfTheMomentAtWhichTheyEnd) {
     enter("busy");
     for (auto [answer, price] : {std::pair("speed_up_time: 60 gold: 7", 7), std::pair("speed_up_time: 60", 5)}) {

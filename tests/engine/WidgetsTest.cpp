@@ -109,7 +109,7 @@ TEST_F(Widgets, AListStaysWhereItIsWhenItsRowsChange) {
     list.setOffset({0, 5000});
     before = list.rowBounds(60).y;
     people.erase(people.begin() + 3);
-    std::swap(people[0], people[49]);  // the first visible row
+    std::swap(people[0], people[49]);  // moves the first visible row to the start
     people.insert(people.begin(), {{"new", {}}, {"another", {}}});
     list.updateChangedRows(people);
     EXPECT_EQ(list.rowBounds(61).y, before);
@@ -173,8 +173,8 @@ TEST_F(Widgets, DragBeatsButton) {
 }
 
 TEST_F(Widgets, WhoTapsOnActsOnlyOnWhatHeTappedFirst) {
-    // The next tap may meet another button in the same place, which may have appeared just now, or a button that a spinner has
-    // covered for a moment.
+    // The next tap may hit another button in the same place: one that has just appeared, or one that a spinner covered for a
+    // moment.
     enum Comes { before, anew, justNow, covered };
     struct Step {
         std::string says;
@@ -454,7 +454,7 @@ TEST_F(Widgets, TurnedPastItsEndAListAsksForMoreToo) {
     list.insertRows(12, 10);
     list.endPull(TableView::Edge::end);
     turn(20);
-    EXPECT_EQ(newer, 0);  // only the next turn at the end asks for more
+    EXPECT_EQ(newer, 0);  // a turn that reaches the start does not load newer rows, but the next one does
     turn(1);
     EXPECT_EQ(newer, 1);
     EXPECT_EQ(older, 1);
@@ -470,7 +470,7 @@ TEST_F(Widgets, EditBoxTakesWhatItsKeyboardHasUpToItsLimit) {
     };
     for (auto& c : std::vector<Case>{
              {Keyboard::text, 3, false, false, "Жюль", "Жюл"},
-             {Keyboard::text, 4, false, false, "a👍🏽🇩🇪", "a👍🏽"},  // each letter consists of two characters
+             {Keyboard::text, 4, false, false, "a👍🏽🇩🇪", "a👍🏽"},  // each emoji consists of two code points
              {Keyboard::number, 5, false, false, "1a2-3", "123"},
              {Keyboard::phone, 4, false, false, "+1 *x", "+1*"},
              {Keyboard::email, 0, false, false, "a b@ü.c", "ab@.c"},
@@ -520,9 +520,9 @@ TEST_F(Widgets, EditBoxIsEditedByKeyboardAndEndsWithATapElsewhere) {
     box.press(SDLK_END);
     box.press(SDLK_BACKSPACE);
     box.type("👍");
-    box.type("🏽");  // SDL may split one letter over two events
+    box.type("🏽");  // SDL may send one emoji in two events
     box.press(SDLK_BACKSPACE);
-    box.compose("早");  // not part of the text before it is confirmed, or the box loses the focus
+    box.compose("早");  // becomes part of the text when it is confirmed, or when the box loses the focus
     EXPECT_EQ(box.text(), "one 2 thre");
     EditBox::setKeyboardHeight(500);
     stage.frame(1, false);
@@ -550,7 +550,7 @@ TEST_F(Widgets, ReturnAndTabLeadOnFromABox) {
     letter->setManyLines(true);
 
     name->begin();
-    name->type("Ada\n");  // copied with its line break
+    name->type("Ada\n");  // pasted with its line break
     name->press(SDLK_TAB);
     EXPECT_TRUE(letter->isActive());
     letter->type("Dear");
@@ -559,7 +559,7 @@ TEST_F(Widgets, ReturnAndTabLeadOnFromABox) {
     EXPECT_EQ(letter->text(), "Dear\nBob");
     letter->press(SDLK_TAB);
     EXPECT_TRUE(name->isActive());
-    name->type("Eve");  // replaces the old text, since a password shows only dots
+    name->type("Eve");  // replaces the old text, which Tab has selected
     name->press(SDLK_TAB);
     letter->type("!");
     EXPECT_EQ(letter->text(), "Dear\nBob!");

@@ -181,7 +181,7 @@ TEST(Marquee, RunsOneAfterTheOther) {
     BroadcastHelper::show = [&shown](const std::string& text) { shown += text.empty() ? "." : text; };
     for (const char* text : {"", "A", "\n", "B", "C"}) BroadcastHelper::push(text);
     BroadcastHelper::rollFunc();
-    BroadcastHelper::setRolling(false);  // the player closes it
+    BroadcastHelper::setRolling(false);  // the player closes the marquee
     BroadcastHelper::push("D");
     BroadcastHelper::rollFunc();
     BroadcastHelper::rollFunc();

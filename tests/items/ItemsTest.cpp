@@ -152,7 +152,7 @@ TEST_F(Items, TheServerRefusesWhatNoListOffers) {
         {"item_id: 7 item_num: 1", server::requirementsMissing},      // above the player's level
         {"item_id: 66 item_num: 1", server::requirementsMissing},     // without a price, and not sold anywhere
         {"item_id: 103 item_num: 1 use: true", server::tooFewItems},  // with a price, but not sold anywhere
-        {"item_id: 124 item_num: 1 use: true", server::tooFewItems},  // gold for gold
+        {"item_id: 124 item_num: 1 use: true", server::tooFewItems},  // would sell gold for gold
         {"item_id: 5 item_num: 1 use: true", server::tooLittleGold},
         {"item_id: 1 item_num: 41 use: true", server::tooFewItems},
         {"item_id: 1 item_num: -5 use: true", server::badRequest},

@@ -12,14 +12,14 @@ TEST(Pushes, RunInOrderAndSurviveWhatTheCallbacksDo) {
     std::optional<Pushes> second(std::in_place);
     first.on(CALLBACK_TYPE::HERO, [&](const msg::HeroInfo& hero) {
         heard += "1:" + std::to_string(hero.level()) + " ";
-        second.reset();                                           // closes another screen
-        late.on(CALLBACK_TYPE::HERO, [&] { heard += "late "; });  // and opens a new one
+        second.reset();                                           // as if another screen closed
+        late.on(CALLBACK_TYPE::HERO, [&] { heard += "late "; });  // as if a new screen opened
         throw std::runtime_error("costs this callback only");
     });
     second->on(CALLBACK_TYPE::HERO, [&] { heard += "closed "; });
     first.on(CALLBACK_TYPE::HERO, [&] {
         heard += "3 ";
-        first.clear();  // closes its own
+        first.clear();  // as if its own screen closed
     });
 
     msg::HeroInfo hero;

@@ -216,7 +216,7 @@ TEST_F(StartupTest, AccountThatCannotBeReadStaysUntilSomebodyBeginsAnew) {
         AccountFile::write({{"userId", 8}});
         EXPECT_EQ(read(aside), damaged);
         EXPECT_EQ(platform::takeLostFile(), folder + "/" + aside);
-        aside = "account.damaged-2.json";  // does not replace an earlier one
+        aside = "account.damaged-2.json";  // the second damaged file does not replace the first
     }
 }
 

@@ -32,7 +32,7 @@ class WaysTest : public testing::Test {
     bool tapAny(std::vector<const char*> buttons) {
         auto seen = std::ranges::find_if(buttons, sees);
         if (seen == buttons.end()) return false;
-        pilot.run("pass 1");  // a notice disappears with its scene
+        pilot.run("pass 1");  // a notice may disappear with its scene in this time
         if (sees(*seen)) pilot.run(std::string("tap ") + *seen);
         return true;
     }

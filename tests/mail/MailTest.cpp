@@ -149,7 +149,7 @@ TEST_F(Mail, ABattleIsToldFromThePlayersSide) {
     EXPECT_FALSE(sides[0].withTraps);
     EXPECT_TRUE(sides[1].withTraps);
     EXPECT_EQ(sides[1].traps, "500");
-    std::string atTheEdge = std::regex_replace(battle, std::regex(R"("x": 131, )"), "");  // a 0 may be omitted
+    std::string atTheEdge = std::regex_replace(battle, std::regex(R"("x": 131, )"), "");  // a coordinate of 0 may be omitted
     EXPECT_TRUE(std::get<BattleDetailsRecord>(opened(MailKind::attackTriumph, atTheEdge).serialList.back())[1].withTraps);
 
     EXPECT_EQ(opened(MailKind::attackTriumph, with(battle, R"("captureUserId": 1048652)", R"("captureUserId": 0)")).content,

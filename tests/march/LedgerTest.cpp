@@ -65,7 +65,7 @@ class Ledger : public WarFixture, public testing::WithParamInterface<unsigned> {
         return sum;
     }
 
-    // Checks that the player is warned of attacks by enemies, and of none by allies, whatever they were when they set out.
+    // Checks that the player is warned of attacks by current enemies, and of none by current allies.
     void expectEnemies(int64_t userId) {
         for (const auto& leg : server::legsWhere(*world, [&](const server::Leg& leg) {
                  bool attacks = leg.march_type() == MARCH_ATTACK || leg.march_type() == MARCH_SCOUT;

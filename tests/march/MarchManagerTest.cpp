@@ -25,7 +25,7 @@ class Marches : public GameTest {
     static constexpr int64_t TANKS = 6000, VIKTOR = 1048703;
     Marches() : player(enter("march/front")) { LoadFunction::run(server::everythingOf(world, player)); }
 
-    // Returns a leg of the player's that began `age` seconds ago.
+    // Returns a march of the player (one way) that began `age` seconds ago.
     static msg::MarchInfo leg(int64_t id, int64_t age, const std::string& rest) {
         auto record = message<msg::MarchInfo>("duration: 60 src { d: 1 x: 60 y: 250 } dest { d: 1 x: 70 y: 250 } " + rest);
         record.set_user_id(UserData::getUserId());

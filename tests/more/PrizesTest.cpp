@@ -56,7 +56,7 @@ TEST_F(Wheel, TheFreeSpinIsNotForHighStakes) {
     EXPECT_EQ(world.findPlayer(id)->game().user_info().casino(), 60000);
 }
 
-// Some servers name the next question as the current one as soon as one is answered, others only when the next one begins.
+// After an answer, some servers return the next question as the current one at once, others only when it begins.
 TEST_F(Quiz, AResultStaysWhicheverQuestionTheServerCallsTheCurrentOne) {
     enter("grown");
     double opening = getQuizWindow(NOON).start;

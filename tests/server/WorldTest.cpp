@@ -60,7 +60,7 @@ TEST_F(WorldTest, AFlippedBitTakesNobodyFurtherBackThanTheCopy) {
         world.commit();
         if (gold == 2) fs::copy_file(folder + "/world.copy.db", folder + "/former");
     }
-    fs::rename(folder + "/former", folder + "/world.copy.db");  // the copy that the second server leaves if it is killed
+    fs::rename(folder + "/former", folder + "/world.copy.db");  // as if the second server had been killed before it made its copy
     const std::string whole = folder + "-whole";
     fs::rename(folder, whole);
     World(whole + "-read");  // loads the tables
@@ -288,7 +288,7 @@ TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
         }
         world.commit();
     }
-    for (auto& module : rules::modulesToLoad()) rules::loadModule(module);  // else each process would begin with that
+    for (auto& module : rules::modulesToLoad()) rules::loadModule(module);  // saves each process from loading them
     int64_t moved = 0;
     unsigned life = 3000;  // microseconds
     for (int round = 0; round < 15; ++round) {

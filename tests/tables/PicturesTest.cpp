@@ -99,7 +99,7 @@ std::map<std::string, Names> fillings() {
     };
 }
 
-// Returns all pictures that a name stands for. The check of layouts covers names with a $, which the layout itself replaces.
+// Returns all pictures that a name with a % or # stands for.
 Names named(std::string name, const std::map<std::string, Names>& known) {
     if (size_t number = name.find('#'); number != name.npos) name[number] = '0';  // the first frame of an animation
     auto found = known.find(name);
@@ -114,7 +114,7 @@ Names named(std::string name, const std::map<std::string, Names>& known) {
 TEST(Pictures, AreAllThere) {
     Vosk::findAssets(".");
     const auto known = fillings();
-    const std::regex picture(R"re("([^"\s$]*\.png)")re");
+    const std::regex picture(R"re("([^"\s$]*\.png)")re");  // without a $: the check of layouts covers those
     for (const char* folder : {"game", "rules", "assets/Configure", "assets/layouts", "assets/skeletons"})
         for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
             std::string text = engine::Files::readPath(file.path()).value_or("");

@@ -76,7 +76,7 @@ bool reached(const Node& node, Vec2 at, const Node*& other) {
     Stage& stage = Stage::get();
     stage.touchDown(finger, at);
     const Node* owner = stage.touched(finger);
-    stage.touchDown(finger, nowhere);  // takes the touch away again, so that no button acts on it
+    stage.touchDown(finger, nowhere);  // moves the touch off the button, so that the button does not act
     stage.touchUp(finger, nowhere);
     if (owner && (isWithin(owner, node) || isWithin(&node, *owner))) return true;
     other = owner;
@@ -144,11 +144,11 @@ std::vector<Fault> Faults::ofTouches(Node& scene) {
             for (float y : {.2f, .5f, .8f})
                 if (reached(node, {box.x + x * box.w, box.y + y * box.h}, other)) ++hits;
         bool variants =
-            hits == 0 || (other && other->parent() != node.parent());  // alternatives in one place; the game shows one
+            hits == 0 || (other && other->parent() != node.parent());  // variants in the same place, of which the game shows one
         if (hits < 7 && variants) return;
         if (hits < 7) return add("is half covered", other ? " by " + nameOf(*other) : "");
 
-        if (node.parent()->clipping()) return;  // a clipped strip may be narrower than a finger
+        if (node.parent()->clipping()) return;  // the visible part of a clipped button may be small
         Vec2 middle = box.middle();
         float top = middle.y, bottom = middle.y;
         while (top < middle.y + Touch::fingertip / 2 && reached(node, {middle.x, top + 2}, other)) top += 2;

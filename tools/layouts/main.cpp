@@ -62,7 +62,7 @@ class Report {
 
 int check(const std::string& project, const std::string& part) {
     Sources sources(project + "/game");
-    std::map<std::string, std::string> layouts;  // file names, and the same with their folder
+    std::map<std::string, std::string> layouts;  // "a.lyt" -> "folder/a.lyt"
     Report report;
     for (auto& entry : std::filesystem::recursive_directory_iterator(project + "/assets/layouts")) {
         std::string name = entry.path().filename();

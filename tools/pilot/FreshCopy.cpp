@@ -50,7 +50,7 @@ class Reader {
         if (!node.visible() || passedOver.contains(&node)) return;
         if (!node.name().empty()) place += "/" + node.name();
         auto say = [&](const std::string& text) { texts[place].push_back(text); };
-        if (dynamic_cast<engine::EditBox*>(&node)) return;  // the player's own input
+        if (dynamic_cast<engine::EditBox*>(&node)) return;  // the player's input is not compared
         if (auto* scrolling = dynamic_cast<engine::ScrollingText*>(&node)) return say(scrolling->text());
         if (auto* label = dynamic_cast<engine::Label*>(&node); label && !label->text().empty()) say(withoutTime(label->text()));
         if (auto* bar = dynamic_cast<engine::ProgressBar*>(&node))
@@ -84,7 +84,7 @@ Texts readFreshCopy(Screen& screen, const std::function<void()>& settle, Texts* 
     settle();
     auto isOpen = [](const Screen* each) { return std::ranges::count(Screen::all(), each) > 0; };
     if (isOpen(&screen) && isOpen(copy.get())) scrollAlike(copy->layer(), screen.layer());
-    Pushes::bumpRevision();  // refreshes both in the same frame
+    Pushes::bumpRevision();  // makes both screens refresh in the next frame
     engine::Stage::get().frame(0, false);
     if (!isOpen(&screen)) {  // the screen has closed by itself
         aside->remove();
@@ -117,7 +117,7 @@ FreshCopy::Differences FreshCopy::differences(Screen& screen, const std::functio
     Texts another = readFreshCopy(screen, settle);
     for (const Texts& texts : {own, copy})
         for (const auto& [place, said] : texts)
-            if (own[place] != copy[place] && copy[place] == another[place])  // else two copies differ, too: the text is random
+            if (own[place] != copy[place] && copy[place] == another[place])  // if two new copies differ, the text is random
                 found[place] = joined(own[place]) + ", and a new one " + joined(copy[place]);
     return found;
 }

@@ -18,7 +18,7 @@ class Hand {
     void rest();  // waits until the player would tap again
     void down(engine::Vec2 at);
     void up();
-    void tapAgain(const Pace& pace);                // the remaining taps of `pace`, in the same place, whatever is there by now
+    void tapAgain(const Pace& pace);                // repeats the last tap in the same place, `pace.times` - 1 times
     void drag(engine::Vec2 from, engine::Vec2 by);  // the finger stays down at the end
     void swipe(engine::Vec2 from, engine::Vec2 by, const Pace& pace);
     void pinch(engine::Vec2 middle, float factor);  // two fingers move apart, or together if `factor` is below 1

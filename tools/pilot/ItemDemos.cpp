@@ -1,4 +1,4 @@
-// Prompts for items, which a player reaches only by a long way.
+// Opens prompts for items that a player reaches only after many steps.
 #include "game/CommonItem/ItemPrompts.h"
 #include "game/CommonItem/UseItemTipPanel.h"
 #include "game/Core/CCTranslater.h"

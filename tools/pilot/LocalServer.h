@@ -44,13 +44,13 @@ class LocalServer {
     int port() const { return process.port(); }
 
     void advance(double seconds);
-    void settle();  // until all requests are answered, except for those that a fault on purpose keeps waiting
+    void settle();  // waits for the answers to all requests, except for those that a simulated fault holds back
 
     bool answers() const { return process.runs() && !stalled && unanswered == 0; }
-    bool isCalm();                              // no fault is prepared
+    bool isCalm();                              // true if no simulated fault is active or prepared
     msg::SyncDateResp stateOf(int64_t userId);  // all data that the player's client would get now
     std::vector<std::string> takeComplaints() { return process.takeComplaints(); }
-    std::string end();  // returns the requests that were to be refused and have not come
+    std::string end();  // ends the server; returns the prepared refusals that no request has used
 
  private:
     void setTime(double epoch);
@@ -61,6 +61,6 @@ class LocalServer {
     ServerProcess process;
     std::string pushCount = "0";                                // the server's count of pushes when time last passed
     bool stalled = false, dying = false, wasConnected = false;  // `wasConnected`: the client was connected a moment ago
-    std::string lossy;      // "drops" or "loses", the server's command that counts what is still to get lost
+    std::string lossy;      // "drops" or "loses": the command that returns how many answers the server will still lose
     size_t unanswered = 0;  // requests without an answer, until the connection breaks
 };

@@ -59,7 +59,7 @@ std::vector<std::string> split(const std::string& line) {
     return words;
 }
 
-// "90", "10m", "3h" or "2d" in seconds.
+// Converts "90", "10m", "3h" or "2d" to seconds.
 double duration(const std::string& text) {
     size_t end = 0;
     double number = std::stod(text, &end);
@@ -210,7 +210,7 @@ void Pilot::compareWithFreshCopy(Screen& page, const FreshCopy::Differences& cho
     for (const auto& [place, texts] : differences)
         if (!FreshCopy::isChosen(place, chosen)) stale += "\n    " + place + " says " + texts;
     if (!stale.empty()) fail("the open page is outdated:" + stale);
-    if (!current.starts_with("server")) return;  // after `pass`, some of it may rightly be gone
+    if (!current.starts_with("server")) return;  // after `pass`, the page may rightly have reset the player's choices
     for (const auto& [place, texts] : chosen)
         if (!FreshCopy::isChosen(place, differences)) undone += "\n    " + place + " said " + texts;
     if (!undone.empty()) fail("a push has reset what the player has changed on the page:" + undone);
@@ -478,7 +478,7 @@ void Pilot::expectAbsent(const std::string& address) {
     if (!found && !Sight::isKnown(address, folders.project)) fail("nothing in the game has the name " + address);
 }
 
-// "X text" or "X contains text".
+// Handles `expect X "text"` and `expect X contains "text"`.
 void Pilot::expectText(engine::Node& target, const Words& words) {
     const std::string &address = words[1], &wanted = words.back();
     auto said = Sight::textOf(target);
@@ -494,7 +494,7 @@ void Pilot::expect(const Words& words) {
     // A word without quotes is a state, not a text.
     std::string state = words.size() == 3 && current.find('"') == current.npos ? words[2] : "";
     if (state == "absent") return expectAbsent(address);
-    bool empty = words.size() > 2 && words.back().empty();  // an empty text cannot be seen
+    bool empty = words.size() > 2 && words.back().empty();  // `lookAt` does not find labels without a text
     engine::Node& target = empty ? node(address) : lookAt(address);
     if (!target.onScreen()) fail(address + " is hidden");
     if (state == "enabled" || state == "disabled") {
@@ -511,7 +511,7 @@ void Pilot::expect(const Words& words) {
     }
 }
 
-// Before `start`, or later: then it applies to what is opened from now on.
+// After `start`, a new language applies only to screens that are opened later.
 void Pilot::language(const Words& words) {
     scenarioLanguage = argument(words, 1);
     options.language = look.language.empty() ? scenarioLanguage : look.language;
@@ -545,7 +545,7 @@ void Pilot::type(const Words& words) {
     settle();
 }
 
-// Swipes from the middle of a node: so many points up (down, if negative), or so many to the right and up.
+// Swipes from the middle of a node. One number means points up, two numbers mean points to the right and up.
 void Pilot::swipe(const Words& command) {
     Words words = command;
     Pace pace = takePace(words);

@@ -137,8 +137,8 @@ class Pilot {
     void compareWithFreshCopy(Screen& page, const FreshCopy::Differences& chosen);
     void followMembership();
 
-    void advance(double seconds);  // client and server together
-    void settle();                 // until the server has answered everything
+    void advance(double seconds);  // passes time for client and server
+    void settle();                 // waits until the server has answered everything
     std::string restOfCommand(const char* word) const;
     engine::Node& node(const std::string& address);
     LocalServer& localServer();

@@ -14,7 +14,7 @@ class ServerProcess {
     int port() const { return listening; }
     bool runs() const { return process != 0; }
     void kill();
-    void awaitEnd();  // after the command to die, or after the last command
+    void awaitEnd();  // waits for the end of the process, after `die` or the last command
     void restart();   // on the same port
     // Returns what follows "ok" in the answer. Throws the server's reason if there is no "ok".
     std::string execute(const std::string& line);

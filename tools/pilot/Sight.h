@@ -11,8 +11,9 @@ namespace Sight {
 
 bool canSee(engine::Node& node);
 std::optional<std::string> textOf(engine::Node& node);
-std::string nameOf(const engine::Node& node);                                           // or of its nearest ancestor that has one
-bool shows(engine::Node& node, const std::function<bool(const std::string&)>& wanted);  // on any label in the node
+std::string nameOf(const engine::Node& node);  // or the name of its nearest named ancestor
+// Whether any label in the node has a text for which `wanted` is true.
+bool shows(engine::Node& node, const std::function<bool(const std::string&)>& wanted);
 
 // Whether the game's code or layouts contain every name in the address. A name may be composed of a known one and a number.
 bool isKnown(const std::string& address, const std::string& project);

@@ -44,7 +44,7 @@ double Wanderer::step() {
         Stage::get().touchDown(0, at);
         Stage::get().touchUp(0, at);
     }
-    return pick(4) ? .6 : .05;  // some taps follow before any animation ends
+    return pick(4) ? .6 : .05;  // some taps follow at once, while animations still run
 }
 
 Vec2 Wanderer::anywhere() { return {float(pick(size_t(Stage::get().size().w))), float(pick(size_t(Stage::get().size().h)))}; }

@@ -1,4 +1,4 @@
-// The bought buffs that are active, and the sums of all buffs: the client must have followed every change of their sources.
+// Compares the active bought buffs, and the sums of all buffs: the client must have followed every change of their sources.
 #include <cmath>
 
 #include "game/Buffer/BufferController.h"

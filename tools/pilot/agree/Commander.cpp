@@ -1,4 +1,4 @@
-// The commander's skills and equipment, the forge's stock, the prison and the monument.
+// Compares the commander's skills and equipment, the forge's stock, the prison and the monument.
 #include "game/Data/AltarData.h"
 #include "game/Data/CommaderData.h"
 #include "game/Data/EquipMaterialGemHelper.h"
@@ -29,7 +29,7 @@ Counts wornBy(const msg::HeroInfo& hero) {
     return pieces;
 }
 
-// Combines the id of a piece with two digits for the medal in each socket.
+// Returns a number for each piece of equipment: its id, followed by two digits for the medal in each socket.
 Counts piecesOf(const auto& pieces) {
     Counts looks;
     for (const msg::EquipmentBean& piece : pieces) {

@@ -1,4 +1,4 @@
-// The wheel, the daily chest and the investment.
+// Compares the wheel, the daily chest and the investment.
 #include "game/Data/UserData.h"
 #include "tools/pilot/ConsistencyCheck.h"
 

@@ -1,4 +1,4 @@
-// The claimed quests, those that can be claimed, and the timed ones on offer.
+// Compares the claimed quests, those that can be claimed, and the timed ones on offer.
 #include "game/Data/TaskData.h"
 #include "tools/pilot/ConsistencyCheck.h"
 
