@@ -82,7 +82,7 @@ class Traffic {
     const rules::Table<rules::Route>& routes;
     const int soonest, latest;  // seconds until the next vehicle, chosen at random
     const std::string_view sound;
-    const bool hums;  // whether the sound stops while the city is off the screen; else it is played to its end
+    const bool hums;  // whether the sound stops while the city is off the screen
     std::minstd_rand random{std::random_device()()};
     engine::Weak<engine::Node> layer, vehicle;
     int soundId = 0;

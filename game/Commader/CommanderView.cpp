@@ -13,7 +13,7 @@ using engine::Sprite;
 
 namespace {
 
-// A fraction of the stage's height, and a scale; both keep the portrait between the slots.
+// Limits of the portrait's size, which keep it between the slots: a fraction of the stage's height, and a scale.
 constexpr float PORTRAIT_SHARE = .86f, LARGEST_PORTRAIT = 1.9f;
 
 const char* roomOf(int heroState) {

@@ -103,8 +103,7 @@ void updateHelpResult(const msg::Rows<msg::HelpResult>& results) {
 void cancelAlliHelp(const msg::Ids& helpIds) {
     for (int64_t id : helpIds) {
         remove(requests->others, id);
-        // Keeps the player's own request while its job still runs here, or the player could ask again. It is removed when the job
-        // ends.
+        // Keeps the player's own request until its job ends here, so that the player cannot ask for help twice.
         const HelpInfo* own = find(requests->own, id);
         if (own && !AnyJob::running(rules::getHelpedKind(own->type()))) remove(requests->own, id);
     }

@@ -29,7 +29,7 @@ bool getIsHelp(int type);             // whether the player has asked for this h
 
 // --- requests of other members
 const std::vector<msg::HelpInfo>& getOtherHelpInfo();
-bool removeOtherHelpInfo(int64_t helpId);  // when the player has helped; false if the job had already ended
+bool removeOtherHelpInfo(int64_t helpId);  // call it after the player has helped; false if the job had ended
 int64_t getDayLoyalty();                   // loyalty earned by helping today
 
 // Returns the name of the job, for a toast.

@@ -3,8 +3,7 @@
 //     const LoadFunction mail{LoadFunction::MAIL, [](const msg::SyncDateResp&) { askForMail(); }};
 //
 // The services start in the order of this list, after the player's data and running jobs have been loaded. With `everySync`, a
-// service also starts after each reconnection. Requests that it then sends without a spinner are repeated until the
-// server accepts them.
+// service also starts after each reconnection. A `RequestHelper::RetryScope` repeats requests that the server refuses.
 #pragma once
 
 #include <functional>

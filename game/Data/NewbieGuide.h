@@ -9,7 +9,7 @@ enum GuideStep : int {
     FIRST_GUIDE_ID = 1001,   // first step in the city
     SECOND_GUIDE_ID = 1026,  // first step at the war factory
     FIRST_END_GUIDE_ID = 1031,
-    MAP_GUIDE_ID = 1032,  // first step on the world map
+    MAP_GUIDE_ID = 1032,  // first step of the way to the world map; begins in the city
     MAP_END_GUIDE_ID = 1046,
     THIRD_GUIDE_ID = 1047,  // first step of research
     THIRD_END_GUIDE_ID = 1054,

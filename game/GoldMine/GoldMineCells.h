@@ -17,7 +17,7 @@ void showProgress(engine::Node& bar, int reached, int goal);           // fills 
 engine::Ref<engine::Node> heading(const std::string& text, engine::Size room);
 void openManual();
 
-// Record what may happen only once for each player on a device.
+// Flags for what happens only once, saved on the device for each player.
 bool hasHappened(const std::string& flag);
 void setHappened(const std::string& flag);
 void addGuide(const std::string& flag, const std::string& text);

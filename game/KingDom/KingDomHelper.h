@@ -33,7 +33,7 @@ struct Phase {
     KingDomState state = KingDomState::IDLE;
     double seconds = 0, share = 0;  // time left, in seconds and as a fraction of the phase
 };
-Phase getLeftTime(int area);  // TRUCE if nothing is known; IDLE after the end of a phase, until the server starts the next
+Phase getLeftTime(int area);  // TRUCE if nothing is known; IDLE between phases, and in a war while there is no king
 inline bool getIsTruce(int area) { return getLeftTime(area).state == KingDomState::TRUCE; }
 
 bool isEffectiveServer(int area);  // whether this is the player's own kingdom

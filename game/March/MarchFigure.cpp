@@ -81,7 +81,7 @@ const char* vehiclesOf(const MarchTroop& march) {
     }
 }
 
-// The vehicles of a march. Their position is calculated from the game's clock, so that pauses do no harm.
+// The vehicles of a march. Each frame computes their position from the clock, so that it is right even after a pause.
 class Walker : public Node {
  public:
     Walker(const MarchTroop& march, GameTmxMap& map)

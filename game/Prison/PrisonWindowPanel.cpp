@@ -67,7 +67,7 @@ void PrisonWindowPanel::setup() {
     node<Button>("releaseBtn").onClick([this] {
         commonDialog(GetLanByKey("提示"), GetLanByKey("确认释放该俘虏吗?"), withPrisoner(&PrisonWindowPanel::release));
     });
-    PrisonHelper::askForPrisoners();  // loads the prisoners again: the owner may be an ally by now
+    PrisonHelper::askForPrisoners();  // updates the list: the commander's owner may have become an ally
 }
 
 void PrisonWindowPanel::refresh() {

@@ -56,7 +56,7 @@ using Ids = google::protobuf::RepeatedField<int64_t>;
 // Alliance
 inline constexpr CallbackType<List<msg::HelpInfo>> ALLI_HELP_NUM{1};                           // members ask for help
 inline constexpr CallbackType<List<msg::HelpResult>> ALLI_OTHER_HELP_SELF{2};                  // members helped the player
-inline constexpr CallbackType<List<msg::HelpInfo>> ALLI_OTHER_HELP_OTHER{3};                   // the same as ALLI_HELP_NUM
+inline constexpr CallbackType<List<msg::HelpInfo>> ALLI_OTHER_HELP_OTHER{3};                   // sent with ALLI_HELP_NUM, same data
 inline constexpr CallbackType<Ids> CANCEL_ALLI_HELP{47};                                       // requests for help that have ended
 inline constexpr CallbackType<Ids> LOSE_APPLIES{45};                                           // withdrawn applications
 inline constexpr CallbackType<> ALLI_MANAGE_NUM{49};                                           // a new application

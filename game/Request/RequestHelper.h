@@ -115,8 +115,8 @@ void sendRequestOrderly(msg::Request<Req, Resp> request, const Req& message, Han
     return send(request, message, eraseType(std::move(handler)), HOLD_PAGE, true);
 }
 
-// Requests without a spinner that are sent while such an object exists are repeated if the server refuses them, with a growing
-// delay and without an error message.
+// While such an object exists, new requests that have `onData` or `onView`, but no spinner, are repeated if the server refuses
+// them: with a growing delay, and without an error message.
 class RetryScope {
  public:
     RetryScope();

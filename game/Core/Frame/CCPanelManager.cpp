@@ -11,7 +11,7 @@ namespace {
 std::function<void()> listener;
 bool isPanel(const Screen* screen) { return screen->kind() == Screen::Kind::panel; }
 
-// Hides the scene itself and all older pages behind a page that has slid in. A plain background fills what that page leaves free.
+// Hides the older pages and the scene's content once a page covers them. A plain colour fills what the page leaves free.
 void arrange(engine::Node& scene) {
     bool covered = false;
     for (auto screen = Screen::all().rbegin(); screen != Screen::all().rend(); ++screen) {
