@@ -2,6 +2,7 @@
 
 #include "game/Common/Goods.h"
 #include "game/Common/Price.h"
+#include "game/Common/StatLines.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/Numbers.h"
 #include "game/Core/RewardTip.h"
@@ -38,7 +39,7 @@ void UseItemTipPanel::setup() {
 void UseItemTipPanel::refresh() {
     cost = ItemData::costOf(itemId);
     std::string owned = numberAddThousandSeparator(double(ItemData::getItemNumber(itemId)));
-    node<Label>("itemNumberLabel").setText(GetLanByKey("当前拥有 : ") + owned);
+    showStatValue(node<Label>("itemNumberLabel"), GetLanByKey("当前拥有 : ") + owned);
     node("itemUseBtn").setVisible(!cost.mayPay);
     node("buyAndUseSprite").setVisible(cost.mayPay);
 }

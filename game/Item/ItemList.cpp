@@ -4,6 +4,7 @@
 #include "engine/Layout.h"
 #include "engine/TableView.h"
 #include "game/Common/Goods.h"
+#include "game/Common/StatLines.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Numbers.h"
@@ -80,8 +81,8 @@ engine::Ref<Node> ItemList::makeCell(const ItemOffer& offer) const {
     showItem(cell->get("buffIconBg"), offer.itemId);
     cell->get<Label>("buffNameLabel").setText(GetLanByKey(item.itemName));
     cell->get<Label>("buffDescLabel").setText(GetLanByKey(item.itemDesc));
-    cell->get<Label>("itemOwnLabel")
-        .setText(GetLanByKey("当前拥有:") + numberAddThousandSeparator(double(ItemData::getNumberByType(offer.itemId))));
+    showStatValue(cell->get<Label>("itemOwnLabel"),
+                  GetLanByKey("当前拥有:") + numberAddThousandSeparator(double(ItemData::getNumberByType(offer.itemId))));
     cell->get("itemOwnLabel").setVisible(owned == ALWAYS || offer.action == ItemOffer::use);
     showContents(cell->get("chestContent"), item, table.size());
 

@@ -5,6 +5,7 @@
 #include "engine/ScrollingText.h"
 #include "engine/Sprite.h"
 #include "game/Common/Portraits.h"
+#include "game/Common/StatLines.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/UserAllianceData.h"
@@ -18,9 +19,9 @@ void showPlayerCard(engine::Node& card, const msg::PlayerInfo& player) {
     card.get<engine::Sprite>("allianceLevel")
         .setPicture(fillText("commonIcon_rank_%d.png",
                              std::clamp<int>(player.alliance_info().level(), 1, UserAllianceData::RANK_LEADER)));
-    card.get<Label>("powerLabel").setText(numberAddThousandSeparator(double(player.power())));
-    card.get<Label>("loyaltyLabel").setText(numberAddThousandSeparator(double(player.loyalty())));
-    card.get<Label>("killLabel").setText(numberAddThousandSeparator(double(player.kill())));
+    showStatValue(card.get<Label>("powerLabel"), numberAddThousandSeparator(double(player.power())));
+    showStatValue(card.get<Label>("loyaltyLabel"), numberAddThousandSeparator(double(player.loyalty())));
+    showStatValue(card.get<Label>("killLabel"), numberAddThousandSeparator(double(player.kill())));
     card.get<engine::ScrollingText>("broadcast")
         .setText(player.announcement().empty() ? GetLanByKey("暂无个人广播内容") : player.announcement());
 }

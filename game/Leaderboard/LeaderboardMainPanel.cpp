@@ -2,6 +2,7 @@
 
 #include "engine/Tabs.h"
 #include "game/Common/ListPlaceholder.h"
+#include "game/Common/StatLines.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/GameLayer/HudEntries.h"
@@ -51,7 +52,7 @@ class LeaderboardMainPanel : public CommonTopPanel {
         cell.get<Label>("leaderboardTypeLabel").setText(GetLanByKey(kind.label));
         cell.get<Label>("rankOnePlayerLabel")
             .setText(isRanked ? getAbbr(first.alliance_abbr()) + first.name() : GetLanByKey("暂无排名"));
-        cell.get<Label>("rankOneDataLabel").setText(statisticText(kind.property, first.point()));
+        showStatValue(cell.get<Label>("rankOneDataLabel"), statisticText(kind.property, first.point()));
         cell.get<engine::Button>("line").onClick([=] {
             if (isRanked) UIViewLayer::open<LeaderboardInfoPanel>(type, kind);
             else commonDialog2(GetLanByKey("提示"), GetLanByKey("暂无排名"));

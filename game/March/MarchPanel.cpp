@@ -7,6 +7,7 @@
 #include "engine/TableView.h"
 #include "game/Buffer/BuffDataHelper.h"
 #include "game/Commader/CommaderHelper.h"
+#include "game/Common/StatLines.h"
 #include "game/CommonItem/ItemPrompts.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
@@ -214,7 +215,7 @@ void MarchPanel::choose(Row& row, int64_t num) {
     row.chosen = std::min({num, row.atHome, room});
     auto& amount = row.cell->get<engine::AmountPicker>("amount");
     if (amount.value() != row.chosen) amount.setValue(row.chosen);
-    row.cell->get<Label>("atHomeLabel").setText(numberAddThousandSeparator(double(row.atHome - row.chosen)));
+    showStatValue(row.cell->get<Label>("atHomeLabel"), numberAddThousandSeparator(double(row.atHome - row.chosen)));
 }
 
 // Leaves the weakest troops at home if there is less space now: a buff may have ended, or others may have filled the rally.

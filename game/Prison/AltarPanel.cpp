@@ -6,6 +6,7 @@
 #include "game/Commader/CommaderHelper.h"
 #include "game/Common/Countdown.h"
 #include "game/Common/ListPlaceholder.h"
+#include "game/Common/StatLines.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CommonDescPanel.h"
@@ -64,8 +65,8 @@ class AltarPanel : public Screen {
         int level = building.level();
         size_t effect = 0;
         for (const char* label : {"attackBuffLabel", "defenseBuffLabel", "healthBuffLabel", "speedBuffLabel"})
-            node<Label>(label).setText(
-                DecimalToPercent(rules::getEffect(rules::BUILDING_ID_MONUMENT, std::max(1, level), effect++)));
+            showStatValue(node<Label>(label),
+                          DecimalToPercent(rules::getEffect(rules::BUILDING_ID_MONUMENT, std::max(1, level), effect++)));
         node<Button>("upgradeLeftBtn").onClick([level] { CommonDescPanel::openBuilding(rules::BUILDING_ID_MONUMENT, level); });
         node<Button>("functionBtn").onClick([] { UIViewLayer::open<AltarExecuteHistoryPanel>(); });
     }
