@@ -24,7 +24,7 @@ bool Blocker::hit(Vec2 local) const {
     return bounds().contains(local);
 }
 
-void Blocker::entered() { Stage::get().unveiled = Stage::get().now(); }
+void Blocker::entered() { Stage::get().lastBlockerChange = Stage::get().now(); }
 
 void Blocker::touchEnded(const Touch& touch) {
     if (auto listener = tapped; listener && !touch.dragged) listener();

@@ -49,8 +49,8 @@ class EditBox : public NineSlice {
     void end();
     bool isActive() const { return active() == this; }
     // Whether the current or latest touch has ended the editing, and whether it has closed the on-screen keyboard as well.
-    bool justLeft() const { return leftNow; }
-    bool justPutKeyboardAway() const { return leftNow && coveredThen; }
+    bool touchEndedEditing() const { return leftNow; }
+    bool touchClosedKeyboard() const { return leftNow && coveredThen; }
     static EditBox* active();
 
     // Input from the keyboard, or from a test.

@@ -93,7 +93,7 @@ void complain(const std::string& line) {
     if (told().insert(line).second) listener()(line);
 }
 
-void hearComplaints(std::function<void(const std::string&)> it) {
+void onComplaints(std::function<void(const std::string&)> it) {
     listener() = std::move(it);
     told().clear();
 }

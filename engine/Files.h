@@ -23,6 +23,6 @@ std::optional<std::string> readPath(const std::string& path);
 // Reports a fault that the game can live with, such as a missing picture or a broken layout, in one line. The same line is
 // reported only once.
 void complain(const std::string& line);
-void hearComplaints(std::function<void(const std::string&)> listener);
+void onComplaints(std::function<void(const std::string&)> listener);
 
 }  // namespace engine

@@ -66,7 +66,7 @@ Ref<Action> frames(std::string_view pictures, float perSecond, int times, int la
 }
 
 Ref<Action> frames(std::vector<Picture> pictures, float perSecond, int times) {
-    if (pictures.empty()) pictures.push_back(Sheets::standIn());
+    if (pictures.empty()) pictures.push_back(Sheets::placeholder());
     return make<Frames>(std::move(pictures), std::max(.001f, perSecond), times);
 }
 

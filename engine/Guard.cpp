@@ -16,6 +16,6 @@ void reportError(const char* what) {
     if (listener()) listener()(what);
 }
 
-void hearErrors(std::function<void(const std::string&)> it) { listener() = std::move(it); }
+void onErrors(std::function<void(const std::string&)> it) { listener() = std::move(it); }
 
 }  // namespace engine

@@ -8,7 +8,7 @@
 namespace engine {
 
 void reportError(const char* what);
-void hearErrors(std::function<void(const std::string& error)> listener);
+void onErrors(std::function<void(const std::string& error)> listener);
 
 template <class F, class... Args>
 bool guard(const F& function, Args&&... args) {

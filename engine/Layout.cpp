@@ -265,9 +265,9 @@ void furnish(Node& node, const Element& a, std::string_view kind) {
 }
 
 // Returns the placeholder for an element that could not be created.
-Ref<Node> standIn() {
+Ref<Node> placeholder() {
     auto sign = make<Sprite>();
-    sign->setPicture(Sheets::standIn());
+    sign->setPicture(Sheets::placeholder());
     return sign;
 }
 
@@ -293,13 +293,13 @@ Ref<Node> build(const XmlFile& file, pugi::xml_node xml, const Arguments& argume
     if (kind == "use") {
         if (depth > 16) {
             a.complain("layouts use one another in a circle");
-            return standIn();
+            return placeholder();
         }
         const XmlFile& used = reader().file(a.string("layout"));
         pugi::xml_node root = used.document.document_element();
         if (!root) {
             a.complain("there is no layout " + a.string("layout"));
-            return standIn();
+            return placeholder();
         }
         // The root of the used layout contains default values for its arguments.
         Arguments given;
@@ -316,13 +316,13 @@ Ref<Node> build(const XmlFile& file, pugi::xml_node xml, const Arguments& argume
     auto found = reader().kinds.find(kind);
     if (found == reader().kinds.end()) {
         a.complain("no element named " + std::string(kind));
-        return standIn();
+        return placeholder();
     }
     const auto& [make, finish] = found->second;
     Ref<Node> node;
     if (!guard([&] { node = make(a); }) || !node) {
         a.complain("cannot create this " + std::string(kind));
-        return standIn();
+        return placeholder();
     }
     furnish(*node, a, kind);
     buildChildren(node->inside(), file, xml, arguments, depth);
@@ -416,7 +416,7 @@ Ref<Node> Layout::load(std::string_view name, Size room) {
         node = make<Node>();
         Constraints middle;
         middle.middleX = middle.middleY = 0;
-        node->add(standIn())->setConstraints(middle);
+        node->add(placeholder())->setConstraints(middle);
     }
     if (!root.attribute("anchor")) node->setAnchor({0, 0});
     Size size = node->size();

@@ -26,7 +26,7 @@ Node::~Node() {
 void Node::adopt(Ref<Node> child, int z) {
     if (child->parent_) child->detach();
     child->parent_ = this;
-    forgetReach();
+    visualBoundsChanged();
     forgetPicture();
     child->zOrder = z;
     sortIn(child);
@@ -47,7 +47,7 @@ Ref<Node> Node::detach() {
     auto& siblings = parent_->children_;
     siblings.erase(std::find(siblings.begin(), siblings.end(), self));
     Node* from = std::exchange(parent_, nullptr);
-    from->forgetReach();
+    from->visualBoundsChanged();
     from->forgetPicture();
     if (running) setRunning(false);
     if (from->constraints_ && from->constraints_->flow != Constraints::Flow::none) from->arrange();
@@ -113,7 +113,7 @@ void Node::setVisible(bool yes) {
     shown = true;  // otherwise, `redraw` would not reach the ancestors' caches
     redraw();
     shown = yes;
-    if (parent_) parent_->forgetReach();
+    if (parent_) parent_->visualBoundsChanged();
     if (parent_ && parent_->constraints_ && parent_->constraints_->flow != Constraints::Flow::none) parent_->arrange();
 }
 
@@ -195,7 +195,7 @@ void Node::tell(std::string_view event) {
 void Node::setSize(Size size) {
     if (content == size) return;
     content = size;
-    forgetReach();
+    visualBoundsChanged();
     moved();
     arrange();
     if (parent_ && parent_->constraints_ && parent_->constraints_->flow != Constraints::Flow::none) parent_->arrange();
@@ -242,7 +242,7 @@ void Node::place(Node& child) const {
 void Node::fit(Size want) {
     if (want == content) return;
     content = want;
-    forgetReach();
+    visualBoundsChanged();
     moved();
     if (parent_ && parent_->constraints_ && parent_->constraints_->flow != Constraints::Flow::none) parent_->arrange();
     else if (parent_ && constraints_) parent_->place(*this);

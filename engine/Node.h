@@ -64,7 +64,7 @@ class Node : public RefCounted {
     void setClipping(bool yes) {
         clips = yes;
         redraw();
-        forgetReach();
+        visualBoundsChanged();
     }
     // Declares the node's own picture opaque: while it fills the stage, nothing behind it is drawn.
     void setCovering(bool yes);
@@ -177,7 +177,7 @@ class Node : public RefCounted {
     // differently.
     virtual void drawInside(Canvas& canvas);
     // Call it when `visualBounds` returns something else.
-    void forgetReach() {
+    void visualBoundsChanged() {
         for (Node* node = this; node && node->reachKnown; node = node->parent_) node->reachKnown = false;
     }
 
@@ -207,7 +207,7 @@ class Node : public RefCounted {
     void moved() {
         changed = true;
         redraw();
-        if (parent_) parent_->forgetReach();
+        if (parent_) parent_->visualBoundsChanged();
     }
 
     // What every frame reads is kept together, for the CPU's cache.

@@ -47,7 +47,7 @@ class Particles : public Node {
     Style& style() {
         courseKnown = false;
         redraw();
-        forgetReach();
+        visualBoundsChanged();
         return look;
     }
     void setPicture(std::string_view name) { picture = Sheets::picture(name); }

@@ -140,7 +140,7 @@ Store& store() {
 
 }  // namespace
 
-const Picture& Sheets::standIn() {
+const Picture& Sheets::placeholder() {
     static Picture sign{nullptr, {0, 0, 48, 48}, 1, {}};
     if (!sign.texture && Stage::get().renderer()) {
         sign.texture = make<Texture>(48, 48);
@@ -155,7 +155,7 @@ const Picture& Sheets::picture(std::string_view name) {
     auto found = store().pictures.find(name);
     if (found == store().pictures.end()) {
         complain("no sheet has a picture named " + std::string(name));
-        return standIn();
+        return placeholder();
     }
     Entry& entry = found->second;
     if (!entry.picture.texture) store().show(entry);

@@ -76,7 +76,7 @@ class Stage {
 
     const Canvas& canvas() const { return paint; }
     double now() const { return time; }  // seconds of all frames so far
-    double unveiled = 0;                 // when a `Blocker`, such as that of a dialog, last appeared or disappeared
+    double lastBlockerChange = 0;        // when a `Blocker`, such as that of a dialog, last appeared or disappeared
 
  private:
     friend class Node;

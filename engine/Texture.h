@@ -66,7 +66,7 @@ void drop(const std::string& sheet);  // frees its texture as soon as nothing sh
 // too, but spares those used since the last call. Call it once a frame, before drawing.
 void keepWithin(size_t bytes);
 void clearCache();  // rereads all sheets, after their files have changed; shown pictures stay unchanged
-const Picture& standIn();
+const Picture& placeholder();
 }  // namespace Sheets
 
 const Texture* whiteTexture();  // 3 x 3 white pixels, for plain colour

@@ -86,13 +86,13 @@ void Touches::down(Node* scene, int id, Vec2 at, bool afresh) {
 // A tap on nothing, such as a spinner, prolongs the series.
 bool Touches::repeats(const Finger& finger, bool afresh) {
     constexpr double glance = .45, thought = .7, patience = 1.5;
-    const double now = Stage::get().now(), unveiled = Stage::get().unveiled;
+    const double now = Stage::get().now(), lastBlockerChange = Stage::get().lastBlockerChange;
     const TapTarget& target = finger.target;
     const TapPolicy& policy = target.tapPolicy();
     Vec2 at = finger.touch.at;
     bool goesOn = series && series->target.covers(target),
          isDear = policy.spends && (!goesOn || policy.cooldown == TapPolicy::forever);
-    auto since = [&](double moment) { return now - std::max(moment, unveiled); };
+    auto since = [&](double moment) { return now - std::max(moment, lastBlockerChange); };
     auto hasSeen = [&] {
         return since(series->last) >= (isDear ? thought : glance) || (!isDear && since(series->counted) >= patience);
     };

@@ -83,7 +83,7 @@ void useFonts(const std::string& language) {
 }
 
 void handOverErrors() {
-    engine::hearErrors([](const std::string& error) {
+    engine::onErrors([](const std::string& error) {
         if (Phone::kind() != Phone::desktop) platform::Telemetry::onScriptException("SCRIPT ERROR: " + error);
     });
 }

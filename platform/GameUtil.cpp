@@ -22,9 +22,9 @@ json unopened;  // secrets that could not be decrypted, as they are in the file
 bool isLost = false;
 
 // Reads the account file into `current`. Old files have secrets in plain text.
-Sense readAccount(const std::string& text) {
+Validity readAccount(const std::string& text) {
     json account = json::parse(text, nullptr, false);
-    if (!account.is_object()) return Sense::NONE;
+    if (!account.is_object()) return Validity::NONE;
     unopened = json::object();
     json sealed = account.value(sealedPart, json::object());
     account.erase(sealedPart);
@@ -34,7 +34,7 @@ Sense readAccount(const std::string& text) {
         else unopened[name] = hidden;
     }
     current = account.dump();
-    return unopened.empty() ? Sense::ALL : Sense::SOME;
+    return unopened.empty() ? Validity::ALL : Validity::SOME;
 }
 
 // Returns PLAYER for what the player has typed: the password of an account with an e-mail address, and pending logins (`asked`).

@@ -41,7 +41,7 @@ void KeyValueStore::open(std::string file) {
         auto stored = nlohmann::json::parse(text, nullptr, false);
         bool isWhole = stored.is_object();
         if (isWhole) values = std::move(stored);
-        return isWhole ? Sense::ALL : Sense::NONE;
+        return isWhole ? Validity::ALL : Validity::NONE;
     });
 }
 

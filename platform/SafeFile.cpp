@@ -15,7 +15,7 @@
 namespace {
 
 namespace fs = std::filesystem;
-using platform::Sense;
+using platform::Validity;
 
 std::string lost;
 std::vector<std::string> unreadable;                       // invalid files, not replaced yet
@@ -52,13 +52,13 @@ std::string withSum(std::string_view content) {
     return text + "\n";
 }
 
-Sense understood(const std::string& file, const std::function<Sense(const std::string&)>& understand) {
+Validity understood(const std::string& file, const std::function<Validity(const std::string&)>& understand) {
     auto text = engine::Files::readPath(file);
-    if (!text) return Sense::NONE;
+    if (!text) return Validity::NONE;
     size_t end = text->size() - std::min(text->size(), LAST_LINE);
     if (text->compare(end, SUM.size(), SUM) != 0) return understand(*text);
     std::string content = text->substr(0, end);
-    return std::min(understand(content), withSum(content) == *text ? Sense::ALL : Sense::SOME);
+    return std::min(understand(content), withSum(content) == *text ? Validity::ALL : Validity::SOME);
 }
 
 }  // namespace
@@ -94,15 +94,15 @@ bool platform::writeWaiting() {
     return true;
 }
 
-bool platform::readEither(const std::string& path, const std::function<Sense(const std::string&)>& understand) {
+bool platform::readEither(const std::string& path, const std::function<Validity(const std::string&)>& understand) {
     const std::string copy = marked(path, ".copy");
     std::erase(unreadable, path);
-    Sense first = understood(path, understand);
-    Sense second = first == Sense::ALL ? Sense::NONE : understood(copy, understand);
+    Validity first = understood(path, understand);
+    Validity second = first == Validity::ALL ? Validity::NONE : understood(copy, understand);
     bool copyIsBetter = second > first;
-    if (!copyIsBetter && second != Sense::NONE) understood(path, understand);  // again: the caller keeps what it gets last
+    if (!copyIsBetter && second != Validity::NONE) understood(path, understand);  // again: the caller keeps what it gets last
     const std::string &good = copyIsBetter ? copy : path, &other = copyIsBetter ? path : copy;
-    if (std::max(first, second) == Sense::NONE) {
+    if (std::max(first, second) == Validity::NONE) {
         if (!isThere(path) && !isThere(copy)) return false;
         engine::complain(path + " cannot be read");
         unreadable.push_back(path);

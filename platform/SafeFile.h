@@ -19,8 +19,8 @@ bool writeWaiting();  // tries again to write the waiting files; `replaceBoth` d
 
 // Passes the file to `understand`, and the copy too unless all of the file is valid. A better copy replaces the file. False if
 // neither is valid: the next `replaceBoth` keeps both under other names.
-enum class Sense { NONE, SOME, ALL };
-bool readEither(const std::string& path, const std::function<Sense(const std::string& content)>& understand);
+enum class Validity { NONE, SOME, ALL };
+bool readEither(const std::string& path, const std::function<Validity(const std::string& content)>& understand);
 
 bool isUnreadable(const std::string& path);
 void giveUp(const std::string& path);  // marks a file as invalid, so that the next `replaceBoth` keeps it under another name

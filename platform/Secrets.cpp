@@ -110,15 +110,15 @@ void Secrets::open(const std::string& folder, Keyring store) {
     kept = {std::move(store), folder + "/keyring", {}, {}};
     readEither(kept.file, [](const std::string& content) {
         kept.name = firstLine(content);
-        return kept.name.empty() ? Sense::NONE : Sense::ALL;
+        return kept.name.empty() ? Validity::NONE : Validity::ALL;
     });
     readEither(file, [&](const Bytes& content) {
         folderKey = content.size() == keySize ? content : "";
-        if (!content.starts_with(ELSEWHERE)) return folderKey.empty() ? Sense::NONE : Sense::ALL;
+        if (!content.starts_with(ELSEWHERE)) return folderKey.empty() ? Validity::NONE : Validity::ALL;
         std::string name = firstLine(content.substr(ELSEWHERE.size()));
         // the first versions used the folder's path as the name
         kept.name = name.empty() ? std::filesystem::absolute(file).parent_path().string() : name;
-        return Sense::ALL;
+        return Validity::ALL;
     });
     if (!folderKey.empty()) return;
     if (!kept.name.empty()) replaceBoth(kept.file, kept.name + "\n");

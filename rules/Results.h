@@ -162,7 +162,7 @@ enum Result : int {
     codeOfOtherChannel = 2205,
     codeExpired = 2206,
     codeKindUsed = 2208,
-    codeUsedByHim = 2209,
+    codeAlreadyUsed = 2209,
 
     // letters
     collectedAlready = 2110,

@@ -118,7 +118,7 @@ void makeNoise(Call& call) {
 
 void writeState(Call& call) {
     call.world.settle();
-    call.answer << hex(everythingOf(call.world, call.player()).SerializeAsString());
+    call.answer << hex(fullSyncOf(call.world, call.player()).SerializeAsString());
     call.world.rollBack();
 }
 

@@ -65,7 +65,7 @@ Reply act(World& world, int64_t userId, int requestId, std::string_view body) {
     return !kept && reply.result == done ? plainAnswer(serverError) : reply;
 }
 
-msg::SyncDateResp everythingOf(World& world, Player& player) {
+msg::SyncDateResp fullSyncOf(World& world, Player& player) {
     produce(player, world.now());
     msg::SyncDateResp resp = player.game();
     OnSync::tell(world, player, resp);

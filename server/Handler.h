@@ -70,6 +70,6 @@ Resp act(World& world, int64_t userId, msg::Request<Req, Resp> request, const Re
 }
 
 // Returns the full sync: all data that a client gets when it enters the game.
-msg::SyncDateResp everythingOf(World& world, Player& player);
+msg::SyncDateResp fullSyncOf(World& world, Player& player);
 
 }  // namespace server

@@ -33,7 +33,7 @@ void removeRebel(World& world, Place place);
 
 Place freeLandNear(const World& world, Place place);  // never in the forbidden zone
 // Moves a city to a random free place, and notifies its owner.
-void banish(World& world, Player& player);
+void relocateCity(World& world, Player& player);
 
 // Returns what others see of a player. Sets both `alliance_info` and the flat fields, since clients read one or the other.
 msg::PlayerInfo playerInfo(const World& world, const Player& player);

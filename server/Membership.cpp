@@ -62,7 +62,7 @@ void enter(World& world, Player& player, int64_t allianceId, int rank, int64_t b
     auto& joined = *news.mutable_new_alliance_info();
     *joined.mutable_join_alliance_info() = membership;
     *joined.add_alliances() = allianceInfo(world, allianceId);
-    *joined.mutable_join_alliance_data() = everythingOf(world, player).alliance_data();
+    *joined.mutable_join_alliance_data() = fullSyncOf(world, player).alliance_data();
     world.push(userId, USER_ID.id, news);
 }
 

@@ -3,7 +3,7 @@
 #include "tools/pilot/ConsistencyCheck.h"
 
 void GameTest::expectTheSame(const server::Player& player) {
-    auto state = server::everythingOf(world, *world.editPlayer(player.game().user_info().id()));
+    auto state = server::fullSyncOf(world, *world.editPlayer(player.game().user_info().id()));
     for (const std::string& difference : ConsistencyCheck::differences(state)) complaints.add(difference);
     EXPECT_EQ(complaints.take(), "");
 }

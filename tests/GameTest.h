@@ -54,7 +54,7 @@ class GameTest : public testing::Test {
     server::Player& load(const std::string& name) { return *world.editPlayer(world.load("tests/players/" + name + ".txt")); }
     server::Player& enter(const std::string& name) {
         auto& player = load(name);
-        GameData::load(server::everythingOf(world, player));
+        GameData::load(server::fullSyncOf(world, player));
         syncTimeList(player.game().time_list());
         VitalityHelper::start();
         AllianceDataHelper::init();
@@ -111,9 +111,9 @@ class GameTest : public testing::Test {
     }
     void hear(int64_t userId, int notifyId, const std::string& body) {
         if (userId != UserData::getUserId()) return;
-        hear(notifyId, msg::REQUEST_NOTIFY_ID::ALLIANCE_ID, body, RequestNotifyManager::hearAlliance);
-        hear(notifyId, msg::REQUEST_NOTIFY_ID::COMMON_BEAN_ID, body, RequestNotifyManager::hearBeans);
-        hear(notifyId, msg::REQUEST_NOTIFY_ID::USER_ID, body, RequestNotifyManager::hearUser);
-        hear(notifyId, msg::REQUEST_NOTIFY_ID::REWARD_LIST, body, RequestNotifyManager::hearRewards);
+        hear(notifyId, msg::REQUEST_NOTIFY_ID::ALLIANCE_ID, body, RequestNotifyManager::onAlliancePush);
+        hear(notifyId, msg::REQUEST_NOTIFY_ID::COMMON_BEAN_ID, body, RequestNotifyManager::onBeansPush);
+        hear(notifyId, msg::REQUEST_NOTIFY_ID::USER_ID, body, RequestNotifyManager::onUserPush);
+        hear(notifyId, msg::REQUEST_NOTIFY_ID::REWARD_LIST, body, RequestNotifyManager::onRewardsPush);
     }
 };

@@ -73,7 +73,7 @@ void askForAlliance(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed fa
     req.set_alliance_id(allianceId);
     auto keep = [allianceId](const msg::QueryAllianceResp& resp) {
         if (resp.has_apply_count())
-            JoinAlliHelper::hearOfApplications(resp);  // some servers omit the count in answers about a single alliance
+            JoinAlliHelper::saveApplications(resp);  // some servers omit the count in answers about a single alliance
         if (!resp.alliances_size() || !AllianceDataHelper::joinedInSameAlliance(allianceId)) return;
         AllianceDataHelper::setAllianceData(resp.alliances(0));
         if (resp.alliances(0).leader_id() == UserData::getUserId()) AllianceDataHelper::setUserAlliLevel(rules::RANK_LEADER);

@@ -42,7 +42,7 @@ void JoinAlliHelper::ApplyAlliance(std::function<void(bool)> done, int64_t allia
 
 bool JoinAlliHelper::hasApplied(int64_t allianceId) { return applications->contains(allianceId); }
 
-void JoinAlliHelper::hearOfApplications(const msg::QueryAllianceResp& found) {
+void JoinAlliHelper::saveApplications(const msg::QueryAllianceResp& found) {
     for (int row = 0; row < found.alliances_size(); ++row)
         if (int64_t id = found.alliances(row).id(); row < found.apply_count()) applications->insert(id);
         else applications->erase(id);

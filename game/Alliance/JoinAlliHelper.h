@@ -22,7 +22,7 @@ void ApplyAlliance(std::function<void(bool waits)> done, int64_t allianceId, boo
                    std::function<void(int result)> refused = {});
 bool hasApplied(int64_t allianceId);
 // Saves to which alliances the player has applied: `found` lists these first.
-void hearOfApplications(const msg::QueryAllianceResp& found);
+void saveApplications(const msg::QueryAllianceResp& found);
 
 // Whether a player or an alliance belongs to the kingdom of the player's city. If not, the player is told so.
 bool isEffectiveServer(int64_t id);

@@ -27,7 +27,7 @@ void ChatBasePanel::setup() {
     checkUnconfirmed();
     list->setRows(count(), TableView::Make([this](int row) { return makeCell(row); }));
     list->onTap([this](int row) {
-        if (item(row).from && !input.justPutKeyboardAway())
+        if (item(row).from && !input.touchClosedKeyboard())
             UIViewLayer::open<ChatShortcuts>(item(row), list->rowBounds(row).middle().y);
     });
     list->onPull(TableView::Edge::start, {GetLanByKey("下拉刷新"), GetLanByKey("释放获取更多聊天记录"), [this] {

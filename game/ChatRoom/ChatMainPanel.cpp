@@ -60,7 +60,7 @@ void ChatMainPanel::setupInput() {
         if (!sent) return;
         message->clear();
         box.setText("");
-        if (box.justLeft()) box.begin();
+        if (box.touchEndedEditing()) box.begin();
     });
     box.onDone([this, &box] {
         if (sent) box.begin();  // the player can type the next message

@@ -43,7 +43,7 @@ void emigrate(int kingdom, int64_t newUserId) {
     AccountFile::write({{"serverId", kingdom}});
     msg::TeleportNotifyResp news;
     news.set_new_user_id(newUserId);
-    RequestNotifyManager::hearTeleport(news);
+    RequestNotifyManager::onTeleportPush(news);
 }
 
 void send(Place place, const ItemCost& item) {

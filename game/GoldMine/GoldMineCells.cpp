@@ -40,7 +40,7 @@ class GoldMineGuideDialog : public Dialog {
 
 namespace GoldMineCells {
 
-void showWho(Node& cell, const msg::SocialUserInfo& user) {
+void showPlayer(Node& cell, const msg::SocialUserInfo& user) {
     int kingdom = rules::getServerIdByUserId(user.user_id());
     const auto* nation = rules::nationConfig.find(kingdom);
     showPortrait(cell.get<Node>("playerAvatorSprite"), user.user_id(), user.icon_id());
@@ -51,7 +51,7 @@ void showWho(Node& cell, const msg::SocialUserInfo& user) {
 }
 
 void showFriend(Node& cell, const msg::SocialUserInfo& user) {
-    showWho(cell, user);
+    showPlayer(cell, user);
     cell.get<Label>("playerPowerLabel").setText(GetLanByKey("发展分数:") + numberAddThousandSeparator(double(user.power())));
     cell.get<Label>("platformNameLabel").setText(GetLanByKey("平台:") + GetLanByKey(user.platform_type()));
 }

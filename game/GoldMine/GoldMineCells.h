@@ -12,7 +12,7 @@ class SocialUserInfo;
 namespace GoldMineCells {
 
 void showFriend(engine::Node& cell, const msg::SocialUserInfo& user);  // fills goldMineUnit1.lyt, but not its buttons
-void showWho(engine::Node& cell, const msg::SocialUserInfo& user);     // shows the portrait, name and kingdom
+void showPlayer(engine::Node& cell, const msg::SocialUserInfo& user);  // shows the portrait, name and kingdom
 void showProgress(engine::Node& bar, int reached, int goal);           // fills goldMineBar.lyt; the bar is full if `goal` is 0
 engine::Ref<engine::Node> heading(const std::string& text, engine::Size room);
 void openManual();

@@ -114,7 +114,7 @@ Ref<Node> referrerCell(Size room) {
 Ref<Node> apprenticeCell(const msg::SocialUserInfo& apprentice, Size room) {
     auto cell = engine::Layout::load("goldMineUnit2.lyt", room);
     int next = rules::nextRewardLevel(rules::claimOthersReward, apprentice.current_reward_level());
-    showWho(*cell, apprentice);
+    showPlayer(*cell, apprentice);
     cell->get<Label>("cityLevelLabel").setText(GetLanByKey("指挥中心等级:") + std::to_string(apprentice.strong_hold_level()));
     showProgress(cell->get<Node>("lvProgressBg"), apprentice.strong_hold_level(), next);
     cell->get<Node>("lvProgressBg").setVisible(next);

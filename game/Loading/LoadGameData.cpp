@@ -135,7 +135,7 @@ void ask(std::function<void(const msg::SyncDateResp&)> go, std::function<void()>
         go(resp);
     };
     RequestHelper::sendInBackground(msg::REQUEST_SYNC_ID, request(),
-                                    {.onData = apply, .onError = LoginRequest::telling(std::move(failed))});
+                                    {.onData = apply, .onError = LoginRequest::errorHandler(std::move(failed))});
 }
 
 }  // namespace

@@ -330,7 +330,7 @@ void getServerList(Done refreshed) {
 
 void leave() { ++attempt; }
 
-std::function<void(int)> telling(Done failed) {
+std::function<void(int)> errorHandler(Done failed) {
     return [failed = std::move(failed)](int result) {
         failed();
         if (result == RequestHelper::noConnection) connectionLost();
@@ -344,7 +344,7 @@ void syncGameTime(Done done, Done failed) {
         System::setDirrefence((sent + platform::Clock::now()) / 2 - double(resp.time()));
         done();
     };
-    RequestHelper::sendInBackground(msg::REQUEST_SYNC_TIME, {}, {.onData = set, .onError = telling(std::move(failed))});
+    RequestHelper::sendInBackground(msg::REQUEST_SYNC_TIME, {}, {.onData = set, .onError = errorHandler(std::move(failed))});
 }
 
 }  // namespace LoginRequest

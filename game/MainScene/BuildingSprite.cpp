@@ -11,7 +11,7 @@ void BuildingSprite::addPart(std::string_view name, engine::Vec2 middle) {
     reach = parts.empty() ? place : reach.united(place);
     parts.push_back({picture, place});
     redraw();
-    forgetReach();
+    visualBoundsChanged();
 }
 
 bool BuildingSprite::Part::opaqueAt(engine::Vec2 p) const {

@@ -57,12 +57,12 @@ struct RawHandler {
     bool awaitsAnswer;
     Wording wording;
     // Decodes the answer and, if its `result` is 0, runs `onData` (unless `onlyView`) and `onView`. Returns the result, or
-    // `noSense` if it cannot be decoded.
+    // `undecodable` if it cannot be decoded.
     std::function<int(std::string_view body, bool onlyView)> answer;
 };
 
 // The client's own result codes: no connection, and an answer that cannot be decoded.
-constexpr int noConnection = 2147483646, noSense = 2147483647;
+constexpr int noConnection = 2147483646, undecodable = 2147483647;
 inline bool isNoConnection(int result) { return result == noConnection; }  // the `isHandled` of pages that show this themselves
 
 void send(msg::AnyRequest request, const google::protobuf::Message& message, RawHandler handler, LoadingMode mode,
@@ -74,7 +74,7 @@ RawHandler eraseType(Handler<Resp> handler) {
     auto answer = [costs = handler.costs, onData = std::move(handler.onData), onView = std::move(handler.onView)](
                       std::string_view body, bool onlyView) {
         Resp resp;
-        if (!resp.ParseFromArray(body.data(), int(body.size()))) return noSense;
+        if (!resp.ParseFromArray(body.data(), int(body.size()))) return undecodable;
         if (resp.result() != 0) return int(resp.result());
         if (costs.itemId && !onlyView) ItemData::spend(costs);
         if (onData && !onlyView) onData(resp);

@@ -52,7 +52,7 @@ PagedList<msg::AllianceInfo>::Ask Searches::alliances(const std::string& name) {
     req.set_user_id(UserData::getUserId());
     if (!name.empty()) req.set_alliance_name(rules::bareName(name));
     auto rowsOf = [](const msg::QueryAllianceResp& resp) -> auto& {
-        JoinAlliHelper::hearOfApplications(resp);
+        JoinAlliHelper::saveApplications(resp);
         return resp.alliances();
     };
     return paged<msg::AllianceInfo>(msg::REQUEST_QUERY_ALLIANCE, req, LONG_PAGE, SHORT_PAGE, rowsOf);

@@ -34,7 +34,7 @@ int redeem(World& world, Player& player, const msg::UserActivateCodeReq& req, ms
 
     auto& used = *player.MutableExtension(state::prizes)->mutable_codes();
     for (const std::string& earlier : used) {
-        if (earlier == name) return codeUsedByHim;
+        if (earlier == name) return codeAlreadyUsed;
         if (codes().contains(earlier) && codes()[earlier]["kind"] == code["kind"]) return codeKindUsed;
     }
     *used.Add() = name;

@@ -65,7 +65,7 @@ int findFriends(World& world, Player&, const msg::FilterSocialUserInfoReq& req, 
 
 // Returns the social data of a player. Only players themselves see to whom they have sent gifts.
 int describe(World& world, Player& player, const msg::getSocialUserInfoReq& req, msg::CommonSocialUserInfoResp& resp) {
-    const Player* other = bornAs(world, req.birth_id());
+    const Player* other = findByBirthId(world, req.birth_id());
     if (!other) return noSuchPlayer;
     auto& info = *resp.add_social_user_infos() = socialInfoOf(*other);
     if (other == &player) info.MergeFrom(renewedCounts(world, player));
@@ -86,7 +86,7 @@ int findPictures(World& world, Player&, const msg::GetPhotoUrlReq& req, msg::Get
 // --- gifts
 
 int sendGift(World& world, Player& player, const msg::SendSocialGiftReq& req, msg::SendSocialGiftResp& resp) {
-    const Player* receiver = bornAs(world, req.receiver_birth_id());
+    const Player* receiver = findByBirthId(world, req.receiver_birth_id());
     auto& counts = renewedCounts(world, player);
     if (!receiver || receiver == &player) return noSuchPlayer;
     if (!isBound(player)) return notBound;

@@ -110,7 +110,7 @@ const Handler teleport{msg::REQUEST_TELEPORT_ID,
 
 const ItemUse randomTeleport{rules::Item::Kind::randomTeleport, [](World& world, Player& player, int) {
                                  if (hasTroopsOnTheirWay(player)) return int(troopsAreOut);
-                                 banish(world, player);
+                                 relocateCity(world, player);
                                  return int(done);
                              }};
 

@@ -77,7 +77,7 @@ int claimMilestone(World& world, Player& player, const msg::GetSocialInviteGrowt
 }
 
 int chooseReferrer(World& world, Player& player, const msg::SelectMasterReq& req, msg::CommonResponse&) {
-    const Player* referrer = bornAs(world, req.master_birth_id());
+    const Player* referrer = findByBirthId(world, req.master_birth_id());
     if (!isBound(player)) return notBound;
     if (referrerOf(player)) return hasReferrer;
     if (!referrer || referrer == &player) return noSuchReferrer;
@@ -110,7 +110,7 @@ int claimOwn(World& world, Player& player, const msg::GetApprenticeRewardReq& re
 }
 
 int claimForApprentice(World& world, Player& player, const msg::GetMasterRewardReq& req, msg::GetSocialRewardResp&) {
-    const Player* apprentice = bornAs(world, req.apprentice_birth_id());
+    const Player* apprentice = findByBirthId(world, req.apprentice_birth_id());
     if (!apprentice || referrerOf(*apprentice) != birthIdOf(player)) return noSuchApprentice;
     auto& counts = *world.editPlayer(idOf(*apprentice))->MutableExtension(state::social)->mutable_counts();
     int result = claim(world, player, rules::claimOthersReward, counts.current_reward_level(), req.reward_level(),
@@ -121,7 +121,7 @@ int claimForApprentice(World& world, Player& player, const msg::GetMasterRewardR
 
 const OnDeed tellOfGrowth{[](World& world, Player& player, const Deed& deed) {
     if (deed.kind != Deed::built || deed.id != rules::BUILDING_ID_STRONG_HOLD) return;
-    const Player* referrer = bornAs(world, referrerOf(player));
+    const Player* referrer = findByBirthId(world, referrerOf(player));
     if (!referrer) return;
     if (const auto& own = rules::claimOneselfReward.at(deed.level).reward; !own.empty())
         sendMail(world, idOf(player), MailKind::ownGrowthReward, {deed.level, rewardRecord(own)});

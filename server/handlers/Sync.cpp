@@ -28,7 +28,7 @@ Reply sync(World& world, int64_t& userId, std::string_view body) {
         stopWatching(idOf(*player));
         bindSocial(world, *player, req.social_flatform_id(), req.social_photo_url());
         OnLogin::tell(world, *player);
-        resp = everythingOf(world, *player);
+        resp = fullSyncOf(world, *player);
         userId = resp.user_info().id();
         resp.set_result(done);
     } else {

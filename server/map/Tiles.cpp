@@ -234,7 +234,7 @@ Place freeLandNear(const World& world, Place place) {
     return place;  // the kingdom has no map
 }
 
-void banish(World& world, Player& player) {
+void relocateCity(World& world, Player& player) {
     int x = int(world.random() * SIDE), y = int(world.random() * SIDE);
     setPlace(player, freeLandNear(world, {placeOf(player).d, x, y}));
     msg::UserNotifyMessageResp news;

@@ -344,7 +344,7 @@ void fightForCity(World& world, const std::vector<Leg>& attackers, int64_t owner
         plunder(world, battle);
         retreat(world, battle.defenders);
         if (battle.place.isForbidden()) {
-            banish(world, upToDate(world, ownerId));
+            relocateCity(world, upToDate(world, ownerId));
             battle.banishedTo = cityOf(*world.findPlayer(ownerId));
         }
     }

@@ -84,7 +84,7 @@ const Route network{"GET", "/valdrun/social/people/", askNetwork};
 
 }  // namespace
 
-const Player* bornAs(const World& world, int64_t birthId) {
+const Player* findByBirthId(const World& world, int64_t birthId) {
     for (auto& [id, player] : world.all())
         if (birthId && birthIdOf(player) == birthId) return &player;
     return nullptr;

@@ -7,7 +7,7 @@
 namespace server {
 
 inline int64_t birthIdOf(const Player& player) { return player.game().user_info().birth_id(); }
-const Player* bornAs(const World& world, int64_t birthId);
+const Player* findByBirthId(const World& world, int64_t birthId);
 msg::SocialUserInfo socialInfoOf(const Player& player);
 
 // This server also simulates the social network. All players have an account there, and all are friends.

@@ -139,7 +139,7 @@ TEST_F(Alliance, AGiftOpensOnceAndOnlyOnItsDay) {
     EXPECT_EQ(open(OTHER_RECRUIT, 0), 0);
     world.advance(rules::GIFT_LIFETIME);
     EXPECT_NE(open(RECRUIT, 1), 0);
-    EXPECT_EQ(server::everythingOf(world, *world.editPlayer(DEPUTY)).alliance_data().gift_num(), 0);
+    EXPECT_EQ(server::fullSyncOf(world, *world.editPlayer(DEPUTY)).alliance_data().gift_num(), 0);
 }
 
 TEST_F(Alliance, APresentIsSomethingOfTheShopForAnotherMember) {
@@ -162,7 +162,7 @@ TEST_F(Alliance, TheShopGrantsWhatStockAndPurseAllow) {
 
 TEST_F(Alliance, OnlyPostsThatABoardStillHoldsAreUnread) {
     for (int post = 0; post < 20; ++post) EXPECT_EQ(ask(RECRUIT, REQUEST_ADD_USER_COMMENTS, "user_id: 1048600 comment: 'Hi'"), 0);
-    EXPECT_EQ(server::everythingOf(world, *world.editPlayer(DEPUTY)).user_comment_num_info().unread_comment_num(), 15);
+    EXPECT_EQ(server::fullSyncOf(world, *world.editPlayer(DEPUTY)).user_comment_num_info().unread_comment_num(), 15);
 }
 
 TEST_F(Alliance, OnlyWhoManagesABoardDeletesFromIt) {

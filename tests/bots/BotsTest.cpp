@@ -126,7 +126,7 @@ TEST_F(Inhabitants, LiveForWhoeverPlays) {
     world.editPlayer(second)->mutable_game()->mutable_user_info()->set_fresh_state(rules::TUTORIAL_OVER);
     world.commit();
     id = second;  // the first player has left
-    everythingOf(world, *world.editPlayer(second));
+    fullSyncOf(world, *world.editPlayer(second));
     world.commit();
     EXPECT_TRUE(answersTo(second));
     EXPECT_EQ(bots.record().host(), second);
@@ -134,7 +134,7 @@ TEST_F(Inhabitants, LiveForWhoeverPlays) {
 
     std::set<int64_t> playing{first, second};
     world.isConnected = [&](int64_t userId) { return playing.contains(userId); };
-    everythingOf(world, *world.editPlayer(first));
+    fullSyncOf(world, *world.editPlayer(first));
     world.advance(60);
     EXPECT_EQ(bots.record().host(), second) << "of two, for the first";
     playing = {first};
@@ -204,7 +204,7 @@ TEST_F(Inhabitants, MeasureTheirForceByHis) {
         defences.clear();
         for (int hour = 0; hour < 8 * 24; ++hour) {
             there = hour % 12 != 0;  // the bots keep their plans while the player is away
-            if (there) everythingOf(world, *world.editPlayer(id));
+            if (there) fullSyncOf(world, *world.editPlayer(id));
             equip(army.troops);
             world.advance(3600);
         }
@@ -259,7 +259,7 @@ TEST_F(Inhabitants, GoOnWithoutAHostWhoMovesAndMeetHimWhenHeIsBack) {
         int64_t former = std::exchange(id, idOf(world.move(id, kingdom)));
         world.commit();
         EXPECT_EQ(&host(), world.findPlayer(former));
-        everythingOf(world, *world.editPlayer(id));
+        fullSyncOf(world, *world.editPlayer(id));
         world.commit();
         BotGroup around{world, kingdom};
         world.advance(1);
@@ -290,7 +290,7 @@ TEST_F(Inhabitants, WhatIsHisMovesWithHim) {
     ASSERT_EQ(world.find<state::QuizContest>(2)->entries_size(), 1);
     EXPECT_EQ(world.find<state::QuizContest>(2)->entries(0).user_id(), id);
 
-    everythingOf(world, *world.editPlayer(id));
+    fullSyncOf(world, *world.editPlayer(id));
     world.commit();
     world.advance(1);
     const Player& ally = *BotGroup{world, 2}.founded(0)[0];
@@ -310,7 +310,7 @@ TEST_F(Inhabitants, SurviveWhoeverIsMissing) {
     world.erase<state::Alliance>(allianceOf(*bots.all()[5]));
     world.commit();
     OnOpen::tell(world);
-    everythingOf(world, *world.editPlayer(id));
+    fullSyncOf(world, *world.editPlayer(id));
     world.commit();
     world.advance(3 * 3600);
     EXPECT_EQ(bots.all().size(), 12u);

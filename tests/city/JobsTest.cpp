@@ -207,21 +207,21 @@ TEST_F(Jobs, OfAlliesWaitForThePlayersHelpUntilTheyHaveEnough) {
     auto ask = [](const std::string& users) {
         std::string text =
             "help_info { help_id: 4296015907 user_name: 'Nadia' type: 3 max_help_num: 3 help_users: [" + users + "] }";
-        Notices::hearAlliance(message<msg::AllianceNotifyMessageResp>(text));
+        Notices::onAlliancePush(message<msg::AllianceNotifyMessageResp>(text));
         return AllianceHelpHelper::getOtherHelpInfo().size();
     };
     EXPECT_EQ(ask("5"), 1u);
     EXPECT_EQ(toasts(), "Nadia请求大家帮助他完成维修部队\n");
     EXPECT_EQ(ask("5, 6"), 1u);
     EXPECT_EQ(toasts(), "") << "known already";
-    Notices::hearAlliance(message<msg::AllianceNotifyMessageResp>("help_results { help_id: 4296015907 helped_user: 7 }"));
+    Notices::onAlliancePush(message<msg::AllianceNotifyMessageResp>("help_results { help_id: 4296015907 helped_user: 7 }"));
     EXPECT_TRUE(AllianceHelpHelper::getOtherHelpInfo().empty()) << "three have helped";
     EXPECT_EQ(ask("1048610"), 0u) << "the player has helped";
 }
 
 TEST_F(Jobs, OfAlliesMayBeNamedInPart) {
     enter("busy");
-    Notices::hearAlliance(message<msg::AllianceNotifyMessageResp>(
+    Notices::onAlliancePush(message<msg::AllianceNotifyMessageResp>(
         "help_info { help_id: 5 user_name: 'Nadia' type: 1 max_help_num: 3 building_status: 3 }"
         "help_info { help_id: 6 user_name: 'Ines' type: 2 max_help_num: 3 }"));
     EXPECT_EQ(toasts(), "Nadia请求大家帮助他完成城墙Lv3\nInes请求大家帮助他完成科技研究\n");

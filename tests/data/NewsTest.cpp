@@ -24,7 +24,7 @@ class News : public GameTest {};
 TEST_F(News, RalliesGatherMembersAndCallForHelp) {
     enter("busy");
     const auto& rallies = RallyDataHelper::rallies();
-    auto hear = [](const std::string& text) { Notices::hearAlliance(message<msg::AllianceNotifyMessageResp>(text)); };
+    auto hear = [](const std::string& text) { Notices::onAlliancePush(message<msg::AllianceNotifyMessageResp>(text)); };
     hear(
         "rallies { rally_info { rally_id: 9 march_type: 12 player_info { player_id: 9 name: 'Ida' }"
         "  target_player_info { name: 'Otto' } max_troop_num: 100000 }"
@@ -55,7 +55,7 @@ TEST_F(News, RalliesGatherMembersAndCallForHelp) {
 TEST_F(News, TheRadarWarnsOfTheWorst) {
     enter("grown");
     auto hear = [](const std::string& text) {
-        Notices::hearUser(message<msg::UserNotifyMessageResp>(text));
+        Notices::onUserPush(message<msg::UserNotifyMessageResp>(text));
         return RadarDataHelper::getAlarm();
     };
     using namespace RadarDataHelper;
@@ -87,7 +87,7 @@ TEST_F(News, TheRadarKnowsOfAFasterMarch) {
     EXPECT_EQ(warning.scount_base_message().end_time(), int64_t(NOON) + 300);
 
     // A sync lists the stored warnings first, then this one, which it computes from the march.
-    const auto synced = server::everythingOf(world, besieged).troop_info().defends();
+    const auto synced = server::fullSyncOf(world, besieged).troop_info().defends();
     ASSERT_GT(synced.size(), besieged.game().troop_info().defends_size());
     EXPECT_EQ(synced.rbegin()->scount_base_message().end_time(), int64_t(NOON) + 300);
 }
@@ -96,7 +96,7 @@ TEST_F(News, ABattleCostsEachUnitOnce) {
     enter("grown");
     int64_t power = UserData::getPower(), home = TroopTrapData::getOwnTroopNum(1), wounded = HospitalDataHelper::getWoundedNum();
     int64_t unit = rules::troopConfig.at(1).power;
-    Notices::hearUser(message<msg::UserNotifyMessageResp>(
+    Notices::onUserPush(message<msg::UserNotifyMessageResp>(
         "battle_results { result: 4 in_strong_hold: true lose_troops { troop_type: 1 troop_num: 100 }"
         "  new_wounded_troops { id: 1 number: 30 } }"
         "battle_results { result: 1 march_id: 7 lose_troops { troop_type: 1 troop_num: 50 } }"));
@@ -115,7 +115,7 @@ TEST_F(News, AnExecutedCommanderTakesHisPowerAndWhatHeWoreAlong) {
     for (int state :
          {CommaderData::HERO_CAUGHT, CommaderData::HERO_CAUGHT, CommaderData::HERO_KILLED, CommaderData::HERO_KILLED}) {
         news.mutable_hero_info()->set_hero_state(state);  // the server sends a state again when the prisoner is moved
-        Notices::hearUser(news);
+        Notices::onUserPush(news);
         EXPECT_TRUE(CommaderData::getSingeleEquipment().empty());
         EXPECT_EQ(UserData::getPower(), state == CommaderData::HERO_KILLED ? power - his : power);
     }
@@ -125,7 +125,7 @@ TEST_F(News, TheFirstAllianceIsWorthAGift) {
     enter("new");
     int64_t gold = UserData::getGold();
     auto join = [](const std::string& rank) {
-        Notices::hearUser(message<msg::UserNotifyMessageResp>(
+        Notices::onUserPush(message<msg::UserNotifyMessageResp>(
             "new_alliance_info { join_alliance_info { id: 5 name: 'Dawn' abbr: 'DWN' level: " + rank +
             " }"
             "  alliances { id: 5 name: 'Dawn' abbr: 'DWN' } join_alliance_data { gift_num: 3 } }"));
@@ -133,9 +133,9 @@ TEST_F(News, TheFirstAllianceIsWorthAGift) {
     join("1");
     EXPECT_EQ(toasts(), "你已经成功加入联盟(DWN)Dawn\n");
     EXPECT_EQ(NotifyModifyNum::getGiftNum(), 3);
-    Notices::hearUser(message<msg::UserNotifyMessageResp>("kicked_alliance_id: 6"));
+    Notices::onUserPush(message<msg::UserNotifyMessageResp>("kicked_alliance_id: 6"));
     EXPECT_EQ(toasts(), "") << "another alliance";
-    Notices::hearUser(message<msg::UserNotifyMessageResp>("kicked_alliance_id: 5"));
+    Notices::onUserPush(message<msg::UserNotifyMessageResp>("kicked_alliance_id: 5"));
     EXPECT_EQ(toasts(), "你已被联盟(DWN)Dawn开除\n");
     join("5");
     EXPECT_EQ(toasts(), "你成功创建了联盟(DWN)Dawn\n");
@@ -145,7 +145,7 @@ TEST_F(News, TheFirstAllianceIsWorthAGift) {
 TEST_F(News, AMembershipIsEnoughToBelongToAnAlliance) {
     enter("new");
     NotifyModifyNum::setInviteNum(2);
-    Notices::hearUser(message<msg::UserNotifyMessageResp>(
+    Notices::onUserPush(message<msg::UserNotifyMessageResp>(
         "new_alliance_info { join_alliance_info { id: 5 name: 'Dawn' abbr: 'DWN' level: 1 } }"));
     EXPECT_EQ(AllianceDataHelper::getAllianceFullName(), "(DWN)Dawn");
     EXPECT_EQ(NotifyModifyNum::getAlliNotifyNum(), 0) << "the other invitations count no more";
@@ -154,7 +154,7 @@ TEST_F(News, AMembershipIsEnoughToBelongToAnAlliance) {
 TEST_F(News, ACityMovesToTheEdgeOfItsKingdom) {
     enter("new");
     int kingdom = UserData::getUserPosition().d();
-    Notices::hearUser(message<msg::UserNotifyMessageResp>("new_position { y: 5 }"));
+    Notices::onUserPush(message<msg::UserNotifyMessageResp>("new_position { y: 5 }"));
     EXPECT_EQ(UserData::getUserPosition().ShortDebugString(), "d: " + std::to_string(kingdom) + " y: 5");
 }
 

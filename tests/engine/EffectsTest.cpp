@@ -38,7 +38,7 @@ class Effects : public testing::Test {
     }
     std::vector<std::string>& complaints() {
         static std::vector<std::string> all;
-        hearComplaints([](const std::string& line) { all.push_back(line); });
+        onComplaints([](const std::string& line) { all.push_back(line); });
         return all;
     }
 

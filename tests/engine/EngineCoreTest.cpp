@@ -177,14 +177,14 @@ TEST_F(TreeLife, ALayerMovesToAnotherScene_WithItsActionsAndTouches) {
 
 TEST_F(TreeLife, AnErrorCostsItsOwnCallbackOnly) {
     std::vector<std::string> errors;
-    hearErrors([&](const std::string& error) { errors.push_back(error); });
+    onErrors([&](const std::string& error) { errors.push_back(error); });
     int steps = 0;
     scene->run(call([] { throw std::runtime_error("first"); }));
     scene->run(sequence(wait(.1f), call([&] { ++steps; })));
     put<Button>(scene, {0, 0, 200, 100})->onClick([] { throw std::runtime_error("second"); });
     tap({100, 50});
     stage.frame(1);
-    hearErrors({});
+    onErrors({});
     EXPECT_EQ(steps, 1);
     EXPECT_EQ(errors, (std::vector<std::string>{"second", "first"}));
 }
@@ -338,10 +338,10 @@ class Layouts : public TheStage {
     Layouts() {
         std::filesystem::create_directories(folder + "/layouts");
         Files::addFolder(folder);
-        hearComplaints([this](const std::string& line) { complaints.push_back(line); });
+        onComplaints([this](const std::string& line) { complaints.push_back(line); });
     }
     ~Layouts() override {
-        hearComplaints([](const std::string& line) { std::fprintf(stderr, "%s\n", line.c_str()); });
+        onComplaints([](const std::string& line) { std::fprintf(stderr, "%s\n", line.c_str()); });
         std::filesystem::remove_all(folder);
         Layout::clearCache();
     }

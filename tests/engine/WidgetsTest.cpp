@@ -219,7 +219,7 @@ TEST_F(Widgets, WhoTapsOnActsOnlyOnWhatHeTappedFirst) {
             button->setTapPolicy(step.policy);
             button->onClick([&] { acted.push_back(i); });
             stage.frame(c.pace - .05f, false);
-            if (step.comes == justNow) stage.unveiled = stage.now();
+            if (step.comes == justNow) stage.lastBlockerChange = stage.now();
             Ref<Node> spinner(step.comes == covered ? scene->make<Blocker>() : nullptr);
             stage.frame(.05f, false);
             stage.press(0, {400, 350});
@@ -531,8 +531,8 @@ TEST_F(Widgets, EditBoxIsEditedByKeyboardAndEndsWithATapElsewhere) {
     stage.frame(1, false);
     EXPECT_FALSE(box.isActive());
     EXPECT_EQ(ended, "one 2 thre早");
-    EXPECT_TRUE(box.justLeft());
-    EXPECT_TRUE(box.justPutKeyboardAway());
+    EXPECT_TRUE(box.touchEndedEditing());
+    EXPECT_TRUE(box.touchClosedKeyboard());
     EXPECT_EQ(box.worldBounds().y, 100);
     EditBox::setKeyboardHeight(0);
 }

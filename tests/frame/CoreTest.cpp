@@ -182,7 +182,7 @@ TEST(Timers, RunByPriorityAndTheNewestFirst) {
 
 TEST(Timers, OneThatFailsCostsNobodyElse) {
     Strings errors;
-    engine::hearErrors([&errors](const std::string& error) { errors.push_back(error); });
+    engine::onErrors([&errors](const std::string& error) { errors.push_back(error); });
     int calls = 0;
     Timers timers;
     timers.every(0, [&] { ++calls; });
@@ -190,7 +190,7 @@ TEST(Timers, OneThatFailsCostsNobodyElse) {
     for (int i = 0; i < 3; ++i) ScheduleController::update(.1);
     EXPECT_EQ(calls, 3);
     EXPECT_EQ(errors, Strings(3, "broken"));
-    engine::hearErrors({});
+    engine::onErrors({});
 }
 
 TEST(Timers, MayComeAndGoWhileTheyRun) {

@@ -179,14 +179,14 @@ TEST_F(Nonsense, HeardLeavesTheGameRunning) {
         GameData::resync(i % 2 ? player : resp);
         syncTimeList(resp.time_list());
         for (int j = 0; j < 5; ++j) {
-            hear(hearUser);
-            hear(hearMap);
-            hear(hearAlliance);
-            hear(hearApplications);
-            hear(hearKingdom);
-            hear(hearBeans);
-            hear(hearRewards);
-            hear(hearTeleport);
+            hear(onUserPush);
+            hear(onMapPush);
+            hear(onAlliancePush);
+            hear(onApplicationsPush);
+            hear(onKingdomPush);
+            hear(onBeansPush);
+            hear(onRewardsPush);
+            hear(onTeleportPush);
             tick(1);
         }
     }

@@ -58,7 +58,7 @@ TEST(Line, IsSecretAndLeadsOnlyToWhomTheSystemTrusts) {
         stranger(repeat, "IP:0.0.0.0");
     ::setenv("SSL_CERT_FILE", file.c_str(), 1);  // replaces the system's certificates
     std::string complaints;
-    engine::hearComplaints([&](const std::string& complaint) { complaints += complaint + "\n"; });
+    engine::onComplaints([&](const std::string& complaint) { complaints += complaint + "\n"; });
 
     EXPECT_EQ(askGameServer(friendly), "secret");
     EXPECT_EQ(enterChat(friendly), 0);
@@ -69,7 +69,7 @@ TEST(Line, IsSecretAndLeadsOnlyToWhomTheSystemTrusts) {
     }
     EXPECT_NE(complaints.find("IP address mismatch"), complaints.npos) << complaints;
     EXPECT_NE(complaints.find("self-signed"), complaints.npos) << complaints;
-    engine::hearComplaints(nullptr);
+    engine::onComplaints(nullptr);
     std::filesystem::remove(file);
 }
 

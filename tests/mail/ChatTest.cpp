@@ -23,7 +23,7 @@ class Chat : public GameTest {
         return request(msg::CHAT_LOGIN, fillText(R"({"userId": "%d", "roomId": "%s", "token": "%s"})", userId, room, token));
     }
     msg::ChatRoomTokenResult tokens(int64_t userId) {
-        return server::everythingOf(world, *world.editPlayer(userId)).chat_token_result();
+        return server::fullSyncOf(world, *world.editPlayer(userId)).chat_token_result();
     }
 
     server::ChatSession session;

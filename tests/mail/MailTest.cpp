@@ -198,7 +198,7 @@ TEST_F(Mail, ATabIsPagedWithoutGaps) {
 }
 
 TEST_F(Mail, WhatWasNotDeletedStaysAndEveryNewMailCounts) {
-    LoadFunction::run(server::everythingOf(world, *world.editPlayer(VEGA)));
+    LoadFunction::run(server::fullSyncOf(world, *world.editPlayer(VEGA)));
     fetch(rules::MAIL_NOTICES, rules::NEWER_MAILS);
     int64_t first = MailHelper::getMailBeans(rules::MAIL_NOTICES)[0]->instanceId;
     MockRequestController::respond(msg::REQUEST_DELETE_MAIL.id, [&](std::string_view) {
@@ -277,7 +277,7 @@ TEST_F(Mail, OnlyCollectedMailOutlivesAWeek) {
     world.advance(8 * 86400);
     EXPECT_TRUE(server::mailsOf(world, KRELL).empty()) << "even unread ones";
     EXPECT_EQ(server::mailsOf(world, VEGA).size(), before) << "what her client counts is still there";
-    server::everythingOf(world, *world.editPlayer(VEGA));
+    server::fullSyncOf(world, *world.editPlayer(VEGA));
     EXPECT_EQ(server::mailsOf(world, VEGA).size(), 2u);
 }
 
@@ -287,7 +287,7 @@ TEST_F(Mail, WhoComesBackAfterAMonthHasAWeekForWhatHeMissed) {
     server::sendMail(world, INES, MailKind::memberExpelled);
     world.isConnected = [](int64_t) { return false; };
     auto unread = [&] {
-        int count = server::everythingOf(world, ines).mail_un_read(rules::MAIL_NOTICES - 1).count();
+        int count = server::fullSyncOf(world, ines).mail_un_read(rules::MAIL_NOTICES - 1).count();
         world.commit();
         return count;
     };

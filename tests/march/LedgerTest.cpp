@@ -50,7 +50,7 @@ class Ledger : public WarFixture, public testing::WithParamInterface<unsigned> {
         for (auto& rally : news.defend_rallies()) knows.defences.insert(rally.rally_info().rally_id());
     }
     Knowledge synced(int64_t userId) {
-        msg::SyncDateResp all = everythingOf(*world, *world->editPlayer(userId));
+        msg::SyncDateResp all = fullSyncOf(*world, *world->editPlayer(userId));
         world->commit();
         Knowledge knows;
         for (auto& list : {all.troop_info().defends(), all.troop_info().conflicts()})

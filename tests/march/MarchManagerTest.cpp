@@ -23,7 +23,7 @@ namespace {
 class Marches : public GameTest {
  protected:
     static constexpr int64_t TANKS = 6000, VIKTOR = 1048703;
-    Marches() : player(enter("march/front")) { LoadFunction::run(server::everythingOf(world, player)); }
+    Marches() : player(enter("march/front")) { LoadFunction::run(server::fullSyncOf(world, player)); }
 
     // Returns a march of the player (one way) that began `age` seconds ago.
     static msg::MarchInfo leg(int64_t id, int64_t age, const std::string& rest) {
@@ -36,15 +36,15 @@ class Marches : public GameTest {
     static void start(const msg::MarchInfo& leg) {
         msg::UserNotifyMessageResp news;
         *news.add_my_march() = leg;
-        RequestNotifyManager::hearUser(news);
+        RequestNotifyManager::onUserPush(news);
     }
     static void lose(const msg::MarchInfo& leg) {
         msg::UserNotifyMessageResp news;
         *news.add_lose_march() = leg;
-        RequestNotifyManager::hearUser(news);
+        RequestNotifyManager::onUserPush(news);
     }
     void resync() {
-        auto all = server::everythingOf(world, player);
+        auto all = server::fullSyncOf(world, player);
         GameData::resync(all);
         LoadFunction::run(all, true);
     }
@@ -99,7 +99,7 @@ TEST_F(Marches, AWayHomeIsBookedOnceWhoeverEndsItFirst) {
 TEST_F(Marches, ACommanderWhoWasTakenDoesNotComeHomeWithHisArmy) {
     start(leg(1, 100, ATTACK));
     start(leg(2, 58, ATTACK + "is_back: true"));
-    RequestNotifyManager::hearUser(message<msg::UserNotifyMessageResp>("hero_info { hero_id: 2 hero_state: 2 }"));
+    RequestNotifyManager::onUserPush(message<msg::UserNotifyMessageResp>("hero_info { hero_id: 2 hero_state: 2 }"));
     advance(3);
     EXPECT_EQ(tanksAtHome(), TANKS);
     EXPECT_TRUE(CommaderData::heroIsCaught());
@@ -147,7 +147,7 @@ TEST_F(Marches, TheWayHomeMayHaveTheIdOfTheWayOutAndComeBeforeItsEnd) {
     msg::UserNotifyMessageResp news;
     *news.add_my_march() = leg(1, 0, ATTACK + "is_back: true");
     *news.add_lose_march() = leg(1, 0, ATTACK);
-    RequestNotifyManager::hearUser(news);
+    RequestNotifyManager::onUserPush(news);
     ASSERT_EQ(MyTroops().size(), 1u);
     EXPECT_EQ(MyTroops()[0]->getLeftTime()->seconds, 60);
     EXPECT_EQ(tanksAtHome(), TANKS - 1000);
@@ -196,7 +196,7 @@ TEST_F(Marches, KeepsWhatNewsOfAMarchDoesNotTell) {
     faster.set_speed_up(20);
     faster.mutable_troop_info()->add_troop_types(1);
     faster.mutable_troop_info()->add_troops_num(900);
-    RequestNotifyManager::hearUser(news);
+    RequestNotifyManager::onUserPush(news);
     ASSERT_EQ(MyTroops().size(), 1u);
     EXPECT_EQ(MyTroops()[0]->getLeftTime()->seconds, 40);
     EXPECT_EQ(MyTroops()[0]->getDest().x(), 70);
@@ -209,13 +209,13 @@ TEST_F(Marches, HaveBroughtTheirPrisonerWhenTheyAreGone) {
     auto news = message<msg::UserNotifyMessageResp>("prison_hero { player_id: 5 status: 1 march_id: 1 city_level: 20 }");
     news.mutable_prison_hero(0)->set_to_execute_time(int64_t(NOON) + 900);
     news.mutable_prison_hero(0)->set_to_release_time(int64_t(NOON) + 1800);
-    RequestNotifyManager::hearUser(news);
+    RequestNotifyManager::onUserPush(news);
     tick(1);
     EXPECT_EQ(PrisonHelper::getLeftTime(*PrisonHelper::getPrisoner(5)).seconds, 59);
     start(leg(2, 0, "march_type: 7 is_back: true"));
     for (int64_t withoutHim : {99, 2}) {  // a march that is over, and one of a rally
         news.mutable_prison_hero(0)->set_march_id(withoutHim);
-        RequestNotifyManager::hearUser(news);
+        RequestNotifyManager::onUserPush(news);
         tick(1);
         EXPECT_EQ(PrisonHelper::getLeftTime(*PrisonHelper::getPrisoner(5)).phase, PrisonHelper::Phase::awaitsExecution);
     }
@@ -230,7 +230,7 @@ TEST_F(Marches, AStrangersMarchWithTheSameIdIsAnother) {
     start(mine);
     msg::NotifyMessageResp news;
     *news.add_march_infos() = theirs;
-    RequestNotifyManager::hearMap(news);
+    RequestNotifyManager::onMapPush(news);
     EXPECT_TRUE(MarchTroopManager::getTroopByKey(keyOf(theirs)));
 
     news.Clear();
@@ -241,7 +241,7 @@ TEST_F(Marches, AStrangersMarchWithTheSameIdIsAnother) {
     fight.set_battle_time(int64_t(NOON));
     fight.set_d(1);
     *news.add_lose_march_infos() = theirs;
-    RequestNotifyManager::hearMap(news);
+    RequestNotifyManager::onMapPush(news);
     EXPECT_FALSE(MarchTroopManager::getTroopByKey(keyOf(theirs)));
     ASSERT_EQ(MyTroops().size(), 1u);
     EXPECT_EQ(MyTroops()[0]->getTroopNumber(), 1000);

@@ -111,7 +111,7 @@ TEST_F(War, AVictoryPlundersAndTheCityRepairsWhatItHasRoomFor) {
 TEST_F(War, ATargetIsJudgedAgainOnArrival) {
     const std::pair<std::function<void(server::Player&)>, int> cases[] = {
         {[](auto& target) { server::grantBuff(target, TRUCE); }, Mail::targetInTruce},
-        {[this](auto& target) { server::banish(*world, target); }, Mail::battleFailed},
+        {[this](auto& target) { server::relocateCity(*world, target); }, Mail::battleFailed},
     };
     for (const auto& [dodge, mail] : cases) {
         change(OSKAR, server::removeShield);
@@ -167,12 +167,10 @@ TEST_F(War, OfSeveralReasonsHeHearsFirstWhatHeCannotHelp) {
 }
 
 TEST_F(War, NobodyIsCalledToDefendACityThatHasMovedAway) {
-    auto calls = [this] {
-        return server::everythingOf(*world, *world->editPlayer(VIKTOR)).alliance_data().defend_rallies_size();
-    };
+    auto calls = [this] { return server::fullSyncOf(*world, *world->editPlayer(VIKTOR)).alliance_data().defend_rallies_size(); };
     ASSERT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, city(OSKAR), {{1, 100}})), 0);
     EXPECT_EQ(calls(), 1);
-    change(OSKAR, [this](auto& target) { server::banish(*world, target); });
+    change(OSKAR, [this](auto& target) { server::relocateCity(*world, target); });
     EXPECT_EQ(calls(), 0);
 }
 
@@ -220,7 +218,7 @@ TEST_F(War, ARecalledTransportPaysNoTax) {
 
 TEST_F(War, ATransportThatFindsNobodyBringsEverythingBack) {
     ASSERT_EQ(send(LIND, transport(NADIA, 1000)), 0);
-    change(NADIA, [this](auto& receiver) { server::banish(*world, receiver); });
+    change(NADIA, [this](auto& receiver) { server::relocateCity(*world, receiver); });
     world->advance(1000);
     EXPECT_EQ(user(LIND).wood(), 900000);
     EXPECT_THAT(mails(LIND), ElementsAre(Mail::transportSent, Mail::transportFailed));

@@ -49,7 +49,7 @@ using Quiz = GameTest;
 TEST_F(Wheel, TheFreeSpinIsNotForHighStakes) {
     auto& player = load("grown");
     player.mutable_game()->mutable_user_info()->set_enable_high_casino(true);
-    int64_t id = server::everythingOf(world, player).user_info().id();
+    int64_t id = server::fullSyncOf(world, player).user_info().id();
     world.commit();
     EXPECT_EQ(ask(id, msg::REQUEST_CASINO_ID, "lottery_type: 2"), server::badRequest);
     EXPECT_EQ(ask(id, msg::REQUEST_CASINO_ID, "lottery_type: 1"), server::done);
@@ -116,7 +116,7 @@ TEST_F(Logins, WhatIsPromisedForADayInARowComesThatDayAlsoBehindTheTable) {
         world.editPlayer(id)->mutable_game()->mutable_user_info()->set_continuos_days(days);
         world.commit();
         world.setNow(world.now() + rules::DAY);
-        server::everythingOf(world, *world.editPlayer(id));
+        server::fullSyncOf(world, *world.editPlayer(id));
         const LoginMilestone promised = nextMilestone(days);
         EXPECT_EQ(promised.nonestopLoginDays, days + 1);
         int last = 0;
@@ -128,7 +128,7 @@ TEST_F(Logins, WhatIsPromisedForADayInARowComesThatDayAlsoBehindTheTable) {
 // The game stays open while the computer sleeps.
 TEST_F(Logins, OneNightSleptThroughKeepsTheRowAndAWeekendEndsIt) {
     int64_t id = load("grown").game().user_info().id();
-    server::everythingOf(world, *world.editPlayer(id));
+    server::fullSyncOf(world, *world.editPlayer(id));
     world.commit();
     auto row = [&] { return world.findPlayer(id)->game().user_info().continuos_days(); };
     const int before = row();

@@ -61,7 +61,7 @@ class Quests : public GameTest {
  protected:
     server::Player& begin(const std::string& name) {
         server::Player& player = load(name);
-        auto everything = server::everythingOf(world, player);
+        auto everything = server::fullSyncOf(world, player);
         world.commit();
         GameData::load(everything);
         syncTimeList(everything.time_list());

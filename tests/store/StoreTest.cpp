@@ -80,7 +80,7 @@ TEST_F(Store, WhatIsPaidWithoutALineComesAfterTheNextSync) {
 
     world.isConnected = [](int64_t) { return true; };
     for (int sync = 0; sync < 2; ++sync) {
-        server::everythingOf(world, *world.editPlayer(UserData::getUserId()));
+        server::fullSyncOf(world, *world.editPlayer(UserData::getUserId()));
         world.commit();
         advance(10);
     }
@@ -155,6 +155,6 @@ TEST_F(Store, TheMonthCardBeginsWithItsDeliveryAndPaysOnceADay) {
 }
 
 TEST_F(Store, AGiftIsNoPurchase) {
-    RequestNotifyManager::hearRewards(message<msg::RewardNotifyResp>("gold: 5000"));
+    RequestNotifyManager::onRewardsPush(message<msg::RewardNotifyResp>("gold: 5000"));
     EXPECT_EQ(UserData::getUserIapGold(), 2600);
 }

@@ -72,7 +72,7 @@ int check(const std::string& project, const std::string& part) {
         if (!isNew) report.add(name + ": there is " + known->second + " already");
     }
     std::string current;
-    engine::hearComplaints([&](const std::string& line) {
+    engine::onComplaints([&](const std::string& line) {
         bool piece = line.find('$') != line.npos || line.ends_with(' ');  // part of a text, completed by the code
         if (!piece) report.add(current + ": " + line);
     });

@@ -12,11 +12,11 @@ void print(const std::string& line) { std::cerr << line << "\n"; }
 }  // namespace
 
 Complaints::Complaints() {
-    engine::hearComplaints([this](const std::string& line) { add(line); });
+    engine::onComplaints([this](const std::string& line) { add(line); });
     rules::reportTablesTo(engine::complain);
 }
 
-Complaints::~Complaints() { engine::hearComplaints(print); }
+Complaints::~Complaints() { engine::onComplaints(print); }
 
 std::string Complaints::take() {
     std::string lines;

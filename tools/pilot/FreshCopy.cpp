@@ -78,7 +78,7 @@ Texts readFreshCopy(Screen& screen, const std::function<void()>& settle, Texts* 
     aside->setSize(room.size());
     aside->setPosition({10 * engine::Stage::designWidth, 0});
     auto before = Screen::all();
-    double unveiled = engine::Stage::get().unveiled;
+    double lastBlockerChange = engine::Stage::get().lastBlockerChange;
     auto copy = screen.again();
     Screen::start(copy, *aside, 0);
     settle();
@@ -98,7 +98,7 @@ Texts readFreshCopy(Screen& screen, const std::function<void()>& settle, Texts* 
         if (each->kind() != Screen::Kind::part && each != copy.get() && !std::ranges::count(before, each)) each->close();
     copy.reset();
     settle();
-    engine::Stage::get().unveiled = unveiled;
+    engine::Stage::get().lastBlockerChange = lastBlockerChange;
     return texts;
 }
 

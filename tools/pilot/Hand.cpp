@@ -9,7 +9,7 @@ using engine::Vec2;
 
 void Hand::rest() {
     constexpr double pause = .5;
-    double left = std::max(tapped, Stage::get().unveiled) + pause - Stage::get().now();
+    double left = std::max(tapped, Stage::get().lastBlockerChange) + pause - Stage::get().now();
     if (left > 0) advance(left);
 }
 

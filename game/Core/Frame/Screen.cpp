@@ -85,7 +85,7 @@ engine::Node& Screen::load(std::string_view layout) {
     return loaded;
 }
 
-engine::Ref<engine::Node> Screen::standIn(std::string_view name, engine::Ref<engine::Node> made) {
+engine::Ref<engine::Node> Screen::placeholder(std::string_view name, engine::Ref<engine::Node> made) {
     engine::complain(title + " finds no " + std::string(name) + " of the right kind in its layout");
     made->setVisible(false);
     root->add(made);

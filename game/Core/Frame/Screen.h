@@ -97,7 +97,7 @@ class Screen {
     template <class T = engine::Node>
     T& node(std::string_view name) {
         if (T* found = dynamic_cast<T*>(root->find(name))) return *found;
-        if constexpr (std::is_default_constructible_v<T>) return *static_cast<T*>(standIn(name, engine::make<T>()).get());
+        if constexpr (std::is_default_constructible_v<T>) return *static_cast<T*>(placeholder(name, engine::make<T>()).get());
         else throw std::runtime_error(title + " finds no " + std::string(name) + " of the right kind in its layout");
     }
 
@@ -127,7 +127,7 @@ class Screen {
     }
     void refreshWhenDue(double seconds);
     void refreshNow();
-    engine::Ref<engine::Node> standIn(std::string_view name, engine::Ref<engine::Node> made);
+    engine::Ref<engine::Node> placeholder(std::string_view name, engine::Ref<engine::Node> made);
 
     std::string title;
     engine::Node* root = nullptr;

@@ -36,7 +36,7 @@ void take(Kind kind, const List& list, F apply) {
     Pushes::tell(kind, list);
 }
 
-void hearRallies(const AllianceNotifyMessageResp& news) {
+void onRalliesPush(const AllianceNotifyMessageResp& news) {
     auto cancelled = [](int64_t id) {
         AllianceRallyTip::cancelRally(id);
         rallies().remove(id);
@@ -114,14 +114,14 @@ void newGifts(int num) {
 
 }  // namespace
 
-void hearAlliance(const AllianceNotifyMessageResp& news) {
+void onAlliancePush(const AllianceNotifyMessageResp& news) {
     AllianceHelpHelper::updateHelpInfo(news.help_info());
     AllianceHelpHelper::updateHelpResult(news.help_results());
     Pushes::tell(ALLI_OTHER_HELP_OTHER, news.help_info());
     Pushes::tell(ALLI_HELP_NUM, news.help_info());
     Pushes::tell(ALLI_OTHER_HELP_SELF, news.help_results());
 
-    hearRallies(news);
+    onRalliesPush(news);
     hearMembers(news);
     if (news.gift_types_size()) {
         newGifts(news.gift_types_size());
@@ -139,7 +139,7 @@ void hearAlliance(const AllianceNotifyMessageResp& news) {
     }
 }
 
-void hearApplications(const msg::AllianceManagerNotifyMessageResp& news) {
+void onApplicationsPush(const msg::AllianceManagerNotifyMessageResp& news) {
     if (news.result() != 0) return;
     for (const auto& applicant : news.applies_users()) {
         RewardTip(rules::Notice::applicationReceived, applicant.name());

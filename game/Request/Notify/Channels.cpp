@@ -22,7 +22,7 @@ using rules::Bean;
 namespace RequestNotifyManager {
 
 // Only calls the subscribers, which keep this data. Removed objects come first, because new ones may take their tiles.
-void hearMap(const msg::NotifyMessageResp& news) {
+void onMapPush(const msg::NotifyMessageResp& news) {
     Pushes::tell(REMOVED_PLAYERS, news.removed_players());
     Pushes::tell(REMOVED_RESES, news.removed_reses());
     Pushes::tell(REMOVED_REBELS, news.remove_npcs());
@@ -38,7 +38,7 @@ void hearMap(const msg::NotifyMessageResp& news) {
 }
 
 // Applies small changes to the player's numbers. Kinds that are missing here, such as new mail, only go to the subscribers.
-void hearBeans(const msg::CommonNotify& news) {
+void onBeansPush(const msg::CommonNotify& news) {
     for (const auto& bean : news.common_notify_bean()) {
         int64_t count = bean.count();
         switch (bean.type()) {
@@ -81,7 +81,7 @@ void hearBeans(const msg::CommonNotify& news) {
 }
 
 // Adds goods that were paid for, and gifts.
-void hearRewards(const msg::RewardNotifyResp& news) {
+void onRewardsPush(const msg::RewardNotifyResp& news) {
     if (news.result() != 0) return;
     UserData::increaseGold(news.gold());
     UserData::increaseFood(double(news.food()));
@@ -94,7 +94,7 @@ void hearRewards(const msg::RewardNotifyResp& news) {
     Pushes::tell(REWARD_BACK_LIST, news);
 }
 
-void hearTeleport(const msg::TeleportNotifyResp& news) {
+void onTeleportPush(const msg::TeleportNotifyResp& news) {
     if (!news.new_user_id()) return;
     Hooks::exitChat(1);
     Hooks::exitChat(2);
@@ -103,14 +103,14 @@ void hearTeleport(const msg::TeleportNotifyResp& news) {
 
 void registerRequestNotify() {
     using namespace msg::REQUEST_NOTIFY_ID;
-    registerNotifyHandler(USER_ID, hearUser);
-    registerNotifyHandler(TELEPORT_NOTIFY, hearTeleport);
-    registerNotifyHandler(COMMON_ID, hearMap);
-    registerNotifyHandler(COMMON_BEAN_ID, hearBeans);
-    registerNotifyHandler(KINGDOM_ID, hearKingdom);
-    registerNotifyHandler(ALLIANCE_MANAGE, hearApplications);
-    registerNotifyHandler(ALLIANCE_ID, hearAlliance);
-    registerNotifyHandler(REWARD_LIST, hearRewards);
+    registerNotifyHandler(USER_ID, onUserPush);
+    registerNotifyHandler(TELEPORT_NOTIFY, onTeleportPush);
+    registerNotifyHandler(COMMON_ID, onMapPush);
+    registerNotifyHandler(COMMON_BEAN_ID, onBeansPush);
+    registerNotifyHandler(KINGDOM_ID, onKingdomPush);
+    registerNotifyHandler(ALLIANCE_MANAGE, onApplicationsPush);
+    registerNotifyHandler(ALLIANCE_ID, onAlliancePush);
+    registerNotifyHandler(REWARD_LIST, onRewardsPush);
     registerNotifyHandler(LOGIN_CONFILCT, [](const msg::CommonResp& news) {
         if (news.result() == 0) Pushes::tell(LOGIN_OTHER_DEVICE, news);
     });

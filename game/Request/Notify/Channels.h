@@ -20,14 +20,14 @@ class UserNotifyMessageResp;
 
 namespace RequestNotifyManager {
 
-void hearUser(const msg::UserNotifyMessageResp& news);
-void hearMap(const msg::NotifyMessageResp& news);
-void hearAlliance(const msg::AllianceNotifyMessageResp& news);
-void hearApplications(const msg::AllianceManagerNotifyMessageResp& news);
-void hearKingdom(const msg::NotifyKingdomInfoResp& news);
-void hearBeans(const msg::CommonNotify& news);
-void hearRewards(const msg::RewardNotifyResp& news);
-void hearTeleport(const msg::TeleportNotifyResp& news);
+void onUserPush(const msg::UserNotifyMessageResp& news);
+void onMapPush(const msg::NotifyMessageResp& news);
+void onAlliancePush(const msg::AllianceNotifyMessageResp& news);
+void onApplicationsPush(const msg::AllianceManagerNotifyMessageResp& news);
+void onKingdomPush(const msg::NotifyKingdomInfoResp& news);
+void onBeansPush(const msg::CommonNotify& news);
+void onRewardsPush(const msg::RewardNotifyResp& news);
+void onTeleportPush(const msg::TeleportNotifyResp& news);
 
 // Longer parts of these handlers.
 void updateNewAllianceInfo(const msg::NewAllianceInfo& joined);

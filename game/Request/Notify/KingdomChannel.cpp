@@ -48,7 +48,7 @@ void announce(const msg::KingdomAnnouncement& announcement) {
     }
 }
 
-void hearKingdom(const msg::NotifyKingdomInfoResp& news) {
+void onKingdomPush(const msg::NotifyKingdomInfoResp& news) {
     if (news.result() != 0) return;
     if (news.has_announcement()) announce(news.announcement());
     Pushes::tell(CALLBACK_TYPE::KINGDOM, news);

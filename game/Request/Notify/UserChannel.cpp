@@ -131,7 +131,7 @@ void updateNewAllianceInfo(const msg::NewAllianceInfo& joined) {
     for (const auto& rally : affairs.defend_rallies()) RallyDataHelper::defendRallies().sync(rally);
 }
 
-void hearUser(const msg::UserNotifyMessageResp& news) {
+void onUserPush(const msg::UserNotifyMessageResp& news) {
     Pushes::tell(USER_MY_MARCH, news.my_march());
     if (news.defends_size()) {
         RadarDataHelper::updateRadarData(news.defends(), WarningType::defend);
