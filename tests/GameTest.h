@@ -1,5 +1,5 @@
 // Connects the client's code directly to a server's world: requests are answered and pushes delivered at once, and both share one
-// clock. So tests read like play.
+// clock.
 #pragma once
 
 #include <google/protobuf/text_format.h>

@@ -669,7 +669,7 @@ TEST_F(Widgets, TimelineGoesFromKeyToKeyAndTellsOnTheWay) {
     line->play();
     scene->setSize({960, 2000});
     stage.frame(1, false);
-    EXPECT_EQ(star->position().y, 1940);  // moves with the top of a higher window
+    EXPECT_EQ(star->position().y, 1940);  // moves with the top of a taller window
 }
 
 }  // namespace

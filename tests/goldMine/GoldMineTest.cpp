@@ -129,7 +129,7 @@ TEST_F(GoldMine, AFullCacheLetsGoOfWhatWasNotUsedForThreeDaysButOfNoFileThatIsSt
 // An open page requests the pictures of its players every second.
 TEST_F(GoldMine, AFaceThatHasNotComeIsSoonAskedForAgain) {
     platform::GameUtil::openConfigFile(folder);
-    VDConfigHelper::useLocalServer(1);  // it has no pictures
+    VDConfigHelper::useLocalServer(1);  // a server without pictures
     auto face = engine::make<engine::Sprite>();
     int asked = 0;
     auto questionsWhen = [&](const std::string& answer) {

@@ -167,7 +167,7 @@ TEST_F(StartupTest, TypedPasswordStaysWithTheCredentialStore) {
     EXPECT_EQ(AccountFile::getText("password"), "tulip-77");
 }
 
-// Earlier versions kept their only key in the credential store, and its name there in the file `key`.
+// Earlier versions had a single key. It was in the credential store, under a name that the file `key` contained.
 TEST_F(StartupTest, AccountsOfEarlierVersionsAreTakenOver) {
     using platform::Secrets::seal, platform::Secrets::PLAYER;
     std::string password = seal(PLAYER, "password", "made up"), token = seal(PLAYER, "phoneToken", "0badcafe");
@@ -381,7 +381,7 @@ TEST_F(StartupTest, LogLinesAreReadInChineseAndCannotBeForged) {
     LogProxy::init4Launch();
     LogProxy::sendLog(LogProxy::TROOP, {{"troop_name", std::vector<rules::Amount>{{1, 200}, {2, 50}}}, {"endtime_up", -5}});
     LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 4, 3);
-    LogProxy::sendGuideFunnelLog(1035);  // logged by the search for the tile instead
+    LogProxy::sendGuideFunnelLog(1035);  // logs nothing: the tutorial itself logs this step
     LogProxy::sendGuideFunnelLog(1002);
     std::string lines = read("events.log"), first = lines.substr(0, lines.find('\n'));
     EXPECT_EQ(std::count(lines.begin(), lines.end(), '\n'), 2) << lines;

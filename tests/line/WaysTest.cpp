@@ -1,4 +1,4 @@
-// The ways from the login into a city, each tried with a lost answer at every step: no player may end up in a new, empty city.
+// The ways from the login into a city, also when answers get lost: no player may end up in a new, empty city.
 #include <gtest/gtest.h>
 
 #include <filesystem>

@@ -183,7 +183,7 @@ TEST_F(WorldTest, ABackupThatIsPutBackCounts) {
     live(2);
     if (pid_t child = ::fork()) ::waitpid(child, nullptr, 0);
     else live(3);
-    keep("");  // the files after a kill
+    keep("");  // as the killed server left them
     const struct {
         const char *db, *log, *copy;
         int gold;
@@ -368,7 +368,7 @@ TEST_F(WorldTest, RefusedChangeLeavesNoTrace) {
     EXPECT_TRUE(told.empty());
 }
 
-// Earlier servers saved such texts.
+// Earlier servers saved texts that were too long or not valid UTF-8.
 TEST_F(WorldTest, OpeningCutsTextsThatCouldNotBePassedOn) {
     const std::string tooLong(70'000, 'x'), broken = "hill \xe4\xb8";
     google::protobuf::LogSilencer silence;  // hides warnings about invalid UTF-8
@@ -416,7 +416,7 @@ TEST_F(WorldTest, PreparedFileBringsAWholeWorld) {
     EXPECT_EQ(world.load(folder + "/none.txt"), 0);
 }
 
-// Events of all players happen in the order of their times, each when it is due.
+// A timer that records in `happened` which player's event happens, and when.
 std::vector<std::pair<int64_t, double>> happened;
 double due(const server::Player& player) {
     auto& info = player.game().user_info();

@@ -59,7 +59,7 @@ std::map<std::string, Names> fillings() {
     Names vehicles = columnOf(bonesConfig, &Bones::armature_name), resources = upTo(RES_NUM::cash);
     vehicles.erase("");                                        // of rows that do not move
     resources.insert("0");                                     // the picture of gold
-    const Names titles = upTo(int(chatRoomTitle.size()) - 1);  // the first row is for those without one
+    const Names titles = upTo(int(chatRoomTitle.size()) - 1);  // the first row means "no title"
     return {
         {"%s.png", vehicles},
         {"%s_walk_-45_0.png", {"farmer", "soldier", "general"}},
@@ -99,9 +99,9 @@ std::map<std::string, Names> fillings() {
     };
 }
 
-// Returns all pictures that a name with a % or # stands for.
+// Returns all pictures that a name with a % stands for. A # stands for the number of a frame.
 Names named(std::string name, const std::map<std::string, Names>& known) {
-    if (size_t number = name.find('#'); number != name.npos) name[number] = '0';  // the first frame of an animation
+    if (size_t number = name.find('#'); number != name.npos) name[number] = '0';  // checks only the first frame
     auto found = known.find(name);
     if (found == known.end()) return {name};
     Names all;
@@ -114,7 +114,7 @@ Names named(std::string name, const std::map<std::string, Names>& known) {
 TEST(Pictures, AreAllThere) {
     Vosk::findAssets(".");
     const auto known = fillings();
-    const std::regex picture(R"re("([^"\s$]*\.png)")re");  // without a $: the check of layouts covers those
+    const std::regex picture(R"re("([^"\s$]*\.png)")re");  // names with a $ are checked with the layouts
     for (const char* folder : {"game", "rules", "assets/Configure", "assets/layouts", "assets/skeletons"})
         for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
             std::string text = engine::Files::readPath(file.path()).value_or("");

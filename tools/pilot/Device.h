@@ -4,7 +4,7 @@
 //     device leave, device return        the player leaves the game, and comes back to it
 //     device back                        the back key
 //     device tell JavaCallScriptRelogin  any other event of the phone
-//     device restart                     ends the game and opens it again; a player of `start as` becomes a new one
+//     device restart                     ends the game and opens it again; after `start as`, a new player begins
 //     device elsewhere                   the same on another computer, with an empty credential store
 //     device full, device free           the disk is full, or has space again
 //     device damage account.json         replaces a file of the game by invalid JSON; before the start

@@ -13,8 +13,8 @@ namespace FreshCopy {
 using Differences = std::map<std::string, std::string>;
 Differences differences(Screen& screen, const std::function<void()>& settle);
 
-// Whether `before` has a difference in the same part of the page: then the player has made it, for example by choosing another
-// tab.
+// Whether `before`, the result of an earlier comparison, has a difference in the same part of the page. Then the player has
+// caused it, for example by choosing another tab.
 bool isChosen(const std::string& place, const Differences& before);
 
 Screen* newest(Screen* page);  // the page or its content, whichever can be copied; nullptr if neither

@@ -137,7 +137,7 @@ void LocalServer::advance(double seconds) {
 }
 
 void LocalServer::settle() {
-    const std::time_t deadline = std::time(nullptr) + 120;  // seconds, since the machine may be busy
+    const std::time_t deadline = std::time(nullptr) + 120;  // two minutes, since the machine may be busy
     for (int i = 0; std::time(nullptr) < deadline; ++i) {
         engine::Stage::get().frame(0, false);
         bool connected = SocketClient::get().connected();

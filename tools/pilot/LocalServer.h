@@ -10,14 +10,14 @@
 //     server file /valdrun/... TEXT                     the web server returns this text for the path; without a text: nothing
 //     server release 3.13.1 update                      offers the files of tests/update as an update to this version
 //     server move 1048600 2                             moves the city of this player to another kingdom
-//     server date 2016-05-08 [18:30]                    for server and client; also before the start
+//     server date 2016-05-08 [18:30]                    sets the clock of server and client, also before the start
 //     server habit turned                               encodes messages in another valid way: newsFirst, turned, bare or full
 //     server drop                                       the next answer gets lost
-//     server lose 3                                     the third answer from now on gets lost; the web server's count, too
+//     server lose 3                                     the third answer from now on gets lost, counting those of the web server
 //     server stall, server go on                        the connection transmits nothing, until it goes on
 //     server noise 7                                    sends random bytes, with this seed
 //     server cut                                        breaks the connection
-//     server hush                                       breaks that of the chat alone
+//     server hush                                       breaks only the connection of the chat
 //     server say 1048611 2 en Hello                     a player writes in the chat of the kingdom (1) or alliance (2)
 //     server kill                                       ends the server at once
 //     server die                                        ends the server in the middle of the next answer
@@ -59,8 +59,8 @@ class LocalServer {
 
     std::string tests;
     ServerProcess process;
-    std::string pushCount = "0";                                // the server's count of pushes when time last passed
+    std::string pushCount = "0";                                // pushes that the server had sent at the last `advance`
     bool stalled = false, dying = false, wasConnected = false;  // `wasConnected`: the client was connected a moment ago
     std::string lossy;      // "drops" or "loses": the command that returns how many answers the server will still lose
-    size_t unanswered = 0;  // requests without an answer, until the connection breaks
+    size_t unanswered = 0;  // lost answers that the client still waits for
 };

@@ -183,7 +183,7 @@ void Pilot::run(const std::string& text) {
         if (stays && byHand.contains(words[0])) touched.push_back(page);
         bool looks = bringsNews.contains(words[0]) ? stays && isKnown : words[0] == "shot" && now && !isTouched();
         if (looks && mayCompare(*now)) compareWithFreshCopy(*now, chosen);
-    } catch (const std::exception& error) {  // a complaint may name the cause
+    } catch (const std::exception& error) {  // reported together with the complaints, which may explain it
         complaints.add(error.what());
         checkComplaints();
         throw;
@@ -443,7 +443,7 @@ void Pilot::putFingerOn(const std::string& address) {
 
 void Pilot::waitFor(const Words& words) {
     const std::string& text = argument(words, 1);
-    double limit = words.size() > 2 ? duration(words[2]) : 20;  // a busy machine loads little in each frame
+    double limit = words.size() > 2 ? duration(words[2]) : 20;  // long, since loading takes more frames on a busy machine
     for (double waited = 0; waited < limit; waited += .1) {
         if (Sight::shows(*engine::Stage::get().scene(),
                          [&](const std::string& shown) { return wording().contains(shown, text); }))

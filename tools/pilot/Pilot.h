@@ -17,13 +17,13 @@
 //     tap 480 900                                   # a point of the stage
 //     tap gallery/useBtn twice                      # a double tap
 //     tap gallery/useBtn 6 times every .25          # always in the same place, whatever is there by then
-//     swipe gallery/list 400 3 times every .2       # likewise
+//     swipe gallery/list 400 3 times every .2       # always from the same place
 //     swipe gallery/list 400 stay                   # the finger stays down until `lift`
-//     hold gallery/useBtn                           # likewise
+//     hold gallery/useBtn                           # the finger stays down until `lift`
 //     back                                          # closes the page or dialog on top
 //     open prison                                   # a screen that no tap opens: see Demos.h
 //     device leave                                  # an event of the phone: see Device.h
-//     skip-tutorial                                 # which starts for every account that the login creates
+//     skip-tutorial                                 # ends the tutorial, which starts for each account that the login creates
 //     pinch city/strongHold 1.6                     # zooms in; less than 1: out
 //     tap gallery/list[12]/useBtn                   # in the 13th row of a list
 //     3 times tap gallery/list[0]/useBtn
@@ -32,12 +32,12 @@
 //     expect ADDRESS                                # the player can see the node, at least after scrolling to it
 //     expect ADDRESS absent                         # or: disabled, enabled, on, off
 //     expect ADDRESS "text"                         # the player can see exactly this text; or: contains "part"
-//     expect ADDRESS wider 300                      # more than so many points of the stage, from side to side
+//     expect ADDRESS wider 300                      # the node is wider than 300 points of the stage
 //     expect toast "part"                           # a toast has appeared since the last one that was expected
 //     expect textures 128                           # megabytes at the most
-//     wait ADDRESS-OR-"TEXT" [2m]                   # fails after this time, or after twenty seconds
+//     wait ADDRESS-OR-"TEXT" [2m]                   # fails after this time; by default, after twenty seconds
 //     constant 99 1                                 # changes the client's table of constants
-//     wander 500 7                                  # so many random steps, with this seed
+//     wander 500 7                                  # takes 500 random steps, with the seed 7
 //
 // The pilot is strict. It taps only what the player can see. Every complaint of client or server fails the line at which it
 // occurs, unless an earlier line says `allow "part of the complaint"`; then it must occur. At the end, and at `agree`, client and
@@ -52,7 +52,7 @@
 // player must read something first.
 //
 // `start as` takes a prepared player straight to the city, without splash and login. `start` alone shows the splash, and `enter`
-// waits until the player is in the city, then or after anything else that leads there. Both close the offer or chest that greets
+// waits until the player is in the city, after `start` or any other way there. Both close the offer or chest that greets
 // the player, unless their last word is `greeted`.
 //
 // `size 640x960` and `language De` before the start choose the window and the language; `layout gallery.lyt` shows a layout

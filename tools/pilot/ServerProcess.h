@@ -1,5 +1,5 @@
-// A local server that runs as long as this object, and obeys commands line by line. It may end in between, and be started again
-// with the data that it has saved.
+// A local server that obeys commands line by line, and ends with this object. It can be ended earlier, and restarted with the
+// data that it has saved.
 #pragma once
 
 #include <string>

@@ -11,7 +11,7 @@ namespace Sight {
 
 bool canSee(engine::Node& node);
 std::optional<std::string> textOf(engine::Node& node);
-std::string nameOf(const engine::Node& node);  // or the name of its nearest named ancestor
+std::string nameOf(const engine::Node& node);  // the name of the node, or of its nearest ancestor that has one
 // Whether any label in the node has a text for which `wanted` is true.
 bool shows(engine::Node& node, const std::function<bool(const std::string&)>& wanted);
 

@@ -8,7 +8,7 @@ class Screen;
 
 namespace WayHome {
 
-// Whether there is a way: not from the login, during the tutorial, or from a notice that ends the game.
+// Whether the player can go home now. False at the login, during the tutorial, and under a notice that ends the game.
 bool isOpen();
 Screen* topScreen();  // the topmost page or dialog, or nullptr
 // Returns the address of the next button to tap, or an empty text in the city when nothing covers it. Throws if there is no way

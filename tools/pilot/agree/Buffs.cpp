@@ -1,4 +1,4 @@
-// Compares the active bought buffs, and the sums of all buffs: the client must have followed every change of their sources.
+// Compares client and server: active bought buffs, and the sums of all buffs, which change with each of their sources.
 #include <cmath>
 
 #include "game/Buffer/BufferController.h"

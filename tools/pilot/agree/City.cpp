@@ -1,4 +1,4 @@
-// Compares what every player has: stocks, buildings, units, research, a commander and running jobs.
+// Compares client and server: stocks, buildings, units, research, the commander and running jobs.
 #include <cmath>
 
 #include "game/Core/System.h"

@@ -1,4 +1,4 @@
-// Compares the commander's skills and equipment, the forge's stock, the prison and the monument.
+// Compares client and server: the commander's skills and equipment, the forge's stock, the prison and the monument.
 #include "game/Data/AltarData.h"
 #include "game/Data/CommaderData.h"
 #include "game/Data/EquipMaterialGemHelper.h"

@@ -1,4 +1,4 @@
-// Compares the position of the player's city, and the player's title in that kingdom.
+// Compares client and server: the position of the player's city, and the player's title in that kingdom.
 #include "game/Data/UserData.h"
 #include "game/Map/GameMapHelper.h"
 #include "tools/pilot/ConsistencyCheck.h"

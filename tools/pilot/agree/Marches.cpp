@@ -1,4 +1,4 @@
-// Compares the player's marches with their troops, the warnings of the radar, and the rallies of the alliance.
+// Compares client and server: the player's marches with their troops, the warnings of the radar, and the rallies of the alliance.
 #include "rules/Marches.h"
 #include "game/Data/RadarDataHelper.h"
 #include "game/Data/RallyDataHelper.h"

@@ -1,4 +1,4 @@
-// Compares the wheel, the daily chest and the investment.
+// Compares client and server: the wheel, the daily chest and the investment.
 #include "game/Data/UserData.h"
 #include "tools/pilot/ConsistencyCheck.h"
 

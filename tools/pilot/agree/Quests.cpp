@@ -1,4 +1,4 @@
-// Compares the claimed quests, those that can be claimed, and the timed ones on offer.
+// Compares client and server: the claimed quests, those that can be claimed, and the timed ones on offer.
 #include "game/Data/TaskData.h"
 #include "tools/pilot/ConsistencyCheck.h"
 

@@ -1,4 +1,4 @@
-// Compares the counts and unlocks of purchases, and what items give besides stocks.
+// Compares client and server: the counts and unlocks of purchases, and what items give besides stocks.
 #include "game/Data/UserData.h"
 #include "rules/Dates.h"
 #include "tools/pilot/ConsistencyCheck.h"
