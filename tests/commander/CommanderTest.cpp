@@ -124,7 +124,7 @@ TEST_F(Commander, WhatIsNotAllowedIsRefusedAndCostsNothing) {
 // Otherwise a player could cancel crafts until a good quality is drawn.
 TEST_F(Commander, QualitiesFollowTheOddsAndAreDrawnAnewOnlyOnceAPieceIsFinished) {
     ASSERT_EQ(world->load("tests/players/grown.txt"), VEGA);
-    constexpr int CRAFTS = 400, FIRST = 247;  // marching boots; the odds of qualities 1 to 3 are 50, 40 and 10 %
+    constexpr int CRAFTS = 400, FIRST = 247;  // boots of quality 1; the odds of qualities 1 to 3 are 50, 40 and 10 %
     change(VEGA, [](server::Player& player) {
         server::addMaterial(player, 21, 1);
         server::changeResources(player, {.cash = 9e6});

@@ -57,7 +57,7 @@ std::map<std::string, Names> fillings() {
     houses.erase(std::to_string(BUILDING_ID_WALL));  // drawn as part of the city
     units.merge(columnOf(trapConfig, &UnitKind::troopIcon));
     Names vehicles = columnOf(bonesConfig, &Bones::armature_name), resources = upTo(RES_NUM::cash);
-    vehicles.erase("");                                        // of rows that do not move
+    vehicles.erase("");                                        // rows without an animation
     resources.insert("0");                                     // the picture of gold
     const Names titles = upTo(int(chatRoomTitle.size()) - 1);  // the first row means "no title"
     return {

@@ -1,4 +1,4 @@
-// Screens that a scenario opens by `open NAME`, because no tap leads to them, or only a long way. Each subject adds its own in a
+// Screens that a scenario opens by `open NAME`, because no tap leads to them, or only many taps. Each subject adds its own in a
 // file beside this one:
 //
 //     const Demo prison{"prison", [] { UIViewLayer::open<PrisonPanel>(); }};

@@ -18,8 +18,8 @@ using engine::Node;
 
 namespace {
 
-// Not compared: screens that keep what they showed at first, are filled by their opener, or check what is typed. Parts of other
-// screens with such a name are left out, too.
+// Screens that are not compared, neither alone nor as parts of others. They keep what they showed at first, are filled by their
+// opener, or check what is typed.
 const std::set<std::string> STAY = {
     "AllianceMemberPanel",  "AllianceStoreBuyPanel", "AllianceStorePanel", "BufferPanel",         "CityBasePanel",
     "CommaderUpgradePanel", "CommanderBuffPanel",    "EventPanel",         "ExhibitionPanel",     "ForgeItemPanel",
