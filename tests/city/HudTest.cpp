@@ -1,4 +1,4 @@
-// The main screen of prepared players, without a window.
+// The main screen: its buttons, reminders, timers and offers.
 #include "engine/Files.h"
 #include "engine/ScrollView.h"
 #include "engine/Stage.h"

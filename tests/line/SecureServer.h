@@ -27,9 +27,8 @@ inline int listenOnLoopback(std::string& port) {
 
 class SecureServer {
  public:
-    // Answers the first message of each connection. The certificate is valid for `names`, and is written to the file `trusted`,
-    // if there is one, for clients that shall trust it.
-    using Answer = std::function<std::string(std::string_view said)>;
+    using Answer = std::function<std::string(std::string_view said)>;  // called for the first message of each connection
+    // The certificate is valid for `names`. It is added to the file `trusted`, if given, for clients that shall trust it.
     SecureServer(Answer answer, const std::string& names, const std::string& trusted = "") : answer(std::move(answer)) {
         EVP_PKEY* key = EVP_RSA_gen(2048);
         X509* certificate = X509_new();

@@ -110,7 +110,7 @@ TEST_F(StartupTest, DamagedFileCostsNobodyHisCity) {
             if (what == "empty") write(file, "");
             if (what == "half") write(file, whole.substr(0, whole.size() / 2));
             if (what == "other") write(file, "[]");
-            if (what == "folder") fs::create_directory(path);  // as unreadable as a bad sector
+            if (what == "folder") fs::create_directory(path);  // cannot be read as a file
             restart();
             EXPECT_EQ(AccountFile::read(), account) << file << " " << damage;
             EXPECT_EQ(phone(), user) << file << " " << damage;

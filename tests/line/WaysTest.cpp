@@ -115,7 +115,7 @@ TEST_F(WaysTest, WhoHasLinkedHisAddressOnOneComputerComesInOnAnother) {
     EXPECT_EQ(comeIn(), guest);
     AccountFile::write(copied);
     open();
-    say({std::string("tap ") + PLAY, "pass 1", "tap CommonTipDialog2/racallBtn"});  // refuses to begin a new city
+    say({std::string("tap ") + PLAY, "pass 1", "tap CommonTipDialog2/racallBtn"});  // the player declines a new city
     write("registerPage", "ada@vosk.example");
     EXPECT_EQ(comeIn(), guest);
 }

@@ -21,7 +21,7 @@ using rules::KingDomState, rules::Place;
 using server::TileContent;
 
 TEST(WorldMap, MeasuresAcrossBorders) {
-    // Kingdom 2 is before kingdom 1 along x, and kingdom 7 behind it along y.
+    // Kingdom 2 borders on the low x of kingdom 1, and kingdom 7 on its high y.
     EXPECT_EQ(rules::getDistance({2, 500, 10}, {1, 5, 10}), 17);
     EXPECT_EQ(rules::getAngle({1, 5, 10}, {2, 500, 10}), 180);
     EXPECT_EQ(rules::getAngle({7, 5, 3}, {1, 5, 509}), 270);

@@ -76,7 +76,7 @@ bool reached(const Node& node, Vec2 at, const Node*& other) {
     Stage& stage = Stage::get();
     stage.touchDown(finger, at);
     const Node* owner = stage.touched(finger);
-    stage.touchDown(finger, nowhere);  // moves the touch off the button, so that the button does not act
+    stage.touchDown(finger, nowhere);  // cancels the touch, so that the button does not act
     stage.touchUp(finger, nowhere);
     if (owner && (isWithin(owner, node) || isWithin(&node, *owner))) return true;
     other = owner;

@@ -14,8 +14,8 @@ class Sources {
 
     bool isPage(const std::string& layout) const { return pages.contains(layout); }  // shown below a title bar
 
-    // Returns a line for each node that a screen looks up and that none of its layouts has.
     using Names = std::map<std::string, std::set<std::string>>;  // the names of the nodes in each layout
+    // Returns a line for each node that a screen looks up and that none of its layouts has.
     std::vector<std::string> faults(const Names& names) const;
 
  private:

@@ -9,14 +9,14 @@ class Screen;
 
 namespace FreshCopy {
 
-// Returns the places where the screen and a new copy differ, with both texts. `settle` must wait for all answers of the server.
-using Differences = std::map<std::string, std::string>;
+using Differences = std::map<std::string, std::string>;  // both texts, by the place where they differ
+// Compares the screen with a new copy. `settle` must wait for all answers of the server.
 Differences differences(Screen& screen, const std::function<void()>& settle);
 
 // Whether `before`, the result of an earlier comparison, has a difference in the same part of the page. Then the player has
 // caused it, for example by choosing another tab.
 bool isChosen(const std::string& place, const Differences& before);
 
-Screen* newest(Screen* page);  // the page or its content, whichever can be copied; nullptr if neither
+Screen* newest(Screen* page);  // the page, or the tab that it shows; nullptr if that cannot be copied
 
 }  // namespace FreshCopy

@@ -100,13 +100,13 @@ void LocalServer::run(const std::string& command) {
         if (what == "drop" || what == "lose") lossy = what + "s";
         if (what == "die") dying = true;
         if (what == "cut" || what == "noise") awaitLoss();
-        if (what == "go") settle();  // the store sends delayed reports now, and the server may push something
+        if (what == "go") settle();  // delayed requests, such as reports of payments, may cause pushes
         constexpr std::string_view pushed[] = {"move", "say", "hush", "capture", "march", "conquer", "go"};
         if (std::ranges::count(pushed, what)) awaitPushes();
     }
 }
 
-// Waits for all pushes so far: the server sends them before the answer to this request.
+// Waits for all pushes so far: the server sends them before it answers the request below.
 void LocalServer::awaitPushes() {
     if (!stalled && lossy.empty() && !dying) {
         SocketClient::get().send(msg::REQUEST_SYNC_TIME.id, "", {});

@@ -1,7 +1,7 @@
 // The server of a scenario, and the faults that a scenario can cause:
 //
 //     server refuse REQUEST_UPGRADE_BUILDING_ID 12      the next request of this type fails with this result
-//     server push USER_ID {hero_info {level: 7}}        sends a push to every player
+//     server push USER_ID {hero_info {level: 7}}        sends a push of this type to every player
 //     server ask 1048611 REQUEST_QUERY_ALLIANCE {alliance_id: 77}    another player sends a request
 //     server march 1048701 reinforce 60 250 1:1200 6:800    another player sends troops, perhaps with `commander`; or:
 //                                                       occupy, scout, attack, rally, join (the rally of the city's owner),

@@ -235,7 +235,7 @@ void Pilot::agree(const Words&) {
     for (const std::string& difference : differences) complaints.add(difference);
 }
 
-// Without a connection, the client cannot know what has changed.
+// Whether client and server can be compared. Without a connection, the client misses changes.
 bool Pilot::canAgree() const {
     return started && UserData::getUserId() && ownServer->answers() && platform::SocketClient::get().connected();
 }
@@ -340,13 +340,13 @@ void Pilot::start(const Words& words) {
     if (options.userId) enter(words);
 }
 
-// Waits until the player can tap the city.
+// Waits until the player is in the city, and closes the dialogs that greet the player.
 void Pilot::enter(const Words& words) {
     for (int i = 0; i < 1200 && !isInCity(); ++i) advance(.05);
     if (!isInCity()) fail("the player does not reach his city");
     if (words.back() != "greeted")
         for (const char* greeting : {"LoginRewardPanel", "PurchaseEventBigPanel"}) CCDialogManager::closeDialog(greeting);
-    // Every scenario goes on at a full second, however many frames the start took.
+    // Ends at a full second, so that the number of frames before does not matter.
     double now = platform::Clock::now();
     advance(std::floor(now) + 1 - now);
 }

@@ -1,4 +1,4 @@
-// Compares client and server: the player's membership, what awaits them in the alliance, and what their profile shows.
+// Compares client and server: the player's alliance, rank and daily loyalty, open applications, and the profile.
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/AllianceHelpHelper.h"
 #include "game/Data/CommaderData.h"

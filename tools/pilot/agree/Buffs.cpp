@@ -22,7 +22,7 @@ void compareBuffs(const msg::SyncDateResp& server, Differences& found) {
     found.compare("start of the buff of item", running, told);
 
     rules::BuffSources sources = rules::getBuffSources(server);
-    sources.prisonerLevel = BufferFactory::getPrisonerLevel();  // the sync does not list prisoners
+    sources.prisonerLevel = BufferFactory::getPrisonerLevel();  // the client's own value: `server` lists no prisoners
     found.compare("millionths of buff", millionths(BufferController::pool()),
                   millionths(rules::BuffPool(sources, System::getEpochTime())));
 }

@@ -1,4 +1,4 @@
-// Compares client and server: the counts and unlocks of purchases, and what items give besides stocks.
+// Compares client and server: purchases and what they unlock, the month card, chips and VIP time.
 #include "game/Data/UserData.h"
 #include "rules/Dates.h"
 #include "tools/pilot/ConsistencyCheck.h"
