@@ -162,7 +162,7 @@ TEST_F(StartupTest, TypedPasswordStaysWithTheCredentialStore) {
     EXPECT_EQ(AccountFile::getText("password"), "tulip-77") << "and is there again at home";
     kept.clear();
     restart();
-    AccountFile::write({{"password", "tulip-77"}});  // typed again
+    AccountFile::write({{"password", "tulip-77"}});  // the player types it again
     restart();
     EXPECT_EQ(AccountFile::getText("password"), "tulip-77");
 }

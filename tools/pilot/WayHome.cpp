@@ -96,7 +96,7 @@ std::string WayHome::faultOfStep() {
     std::set<const Screen*> turning;
     for (const Screen* screen : Screen::all()) {
         onPage |= screen->kind() == Screen::Kind::panel || screen->kind() == Screen::Kind::dialog;
-        bool turns = screen->name() == SPINNER && screen->layer().inScene();  // false while its closed dialog shrinks
+        bool turns = screen->name() == SPINNER && screen->layer().inScene();  // a spinner in a closing dialog does not count
         if (turns && (onPage || pageSpinners->contains(screen))) turning.insert(screen);
     }
     *pageSpinners = turning;
