@@ -121,7 +121,7 @@ TEST_F(Commander, WhatIsNotAllowedIsRefusedAndCostsNothing) {
     EXPECT_EQ(game(VEGA).SerializeAsString(), before);
 }
 
-// Otherwise a player could cancel crafts until a good quality is drawn.
+// A cancelled craft keeps its quality. Otherwise a player could cancel until a good one is drawn.
 TEST_F(Commander, QualitiesFollowTheOddsAndAreDrawnAnewOnlyOnceAPieceIsFinished) {
     ASSERT_EQ(world->load("tests/players/grown.txt"), VEGA);
     constexpr int CRAFTS = 400, FIRST = 247;  // boots of quality 1; the odds of qualities 1 to 3 are 50, 40 and 10 %

@@ -1,6 +1,6 @@
-// Collects all complaints of client and server while it lives: a missing picture, outlet, translation or table row, an exception
-// in a callback, and everything that the server writes to its error stream. A scenario or a test fails if any of them is not
-// allowed.
+// Collects all complaints of client and server until its destruction: a missing picture, node, translation or table row, an
+// exception in a callback, and everything that the server writes to its error stream. A scenario or a test fails if any of them
+// is not allowed.
 #pragma once
 
 #include <set>

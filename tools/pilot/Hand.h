@@ -26,5 +26,5 @@ class Hand {
  private:
     std::function<void(double)> advance;
     engine::Vec2 finger;  // where it was put down, or dragged to
-    double tapped = 0;    // when it was last put down, by the stage's clock
+    double tapped = 0;    // when the finger was last put down, by the stage's clock
 };

@@ -125,8 +125,7 @@ void LocalServer::awaitLoss() {
     unanswered = 0;  // requests on the broken connection have failed
 }
 
-// Lets time pass for server and client. A push may also follow an answer, for example when a job has been sped up to its end; it
-// is received here at the latest.
+// Lets time pass for server and client. Waits for all pushes since the last call, also for those that an answer has caused.
 void LocalServer::advance(double seconds) {
     std::string pushes = process.runs() ? process.execute("pass " + std::to_string(seconds)) : pushCount;
     bool pushed = std::exchange(pushCount, pushes) != pushes && SocketClient::get().connected();
