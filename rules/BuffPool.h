@@ -1,7 +1,8 @@
 // The totals of a player's buffs. Client and server compute them from the player's state in the same way. When that state
 // changes, a new pool replaces the old one, so that buffs never have to be removed from a pool.
 //
-// A buff of value v multiplies its base by 1 + v, but divides a time or an upkeep by 1 + v. Capacities (ids 30 to 40) are added.
+// A buff of value v multiplies its base by 1 + v, but divides a time or an upkeep by 1 + v. March slots and capacities (ids 29 to
+// 40) are added.
 #pragma once
 
 #include <array>
@@ -33,7 +34,7 @@ struct ADD_BUF_TYPE {
         ACCEPT_BUF,  // the player's title
         BUINGING_BUF,
         CAPTURE_HERO,
-        EXCUTE_HERO,  // the monument
+        EXCUTE_HERO,  // the monument, after an execution
         COUNT
     };
 };
@@ -45,7 +46,7 @@ class BuffSums {
 
     double one(int buffId) const;  // the sum of the buff over all its keys
     double pair(int buffId, int key) const;
-    double tri(int buffId, int target, int property) const;  // for a unit class, includes the buffs of all troops or all traps
+    double tri(int buffId, int target, int property) const;  // for a unit class, adds the buff for all troops or all traps
     double value(int buffId, const BuffValue& form) const;   // calls the one of these three that fits the length of `form`
 
     // Returns the bonus on a property, such as `ProtoBufType::attack`, for a unit class as in `UnitKind::troopType`.

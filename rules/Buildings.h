@@ -33,7 +33,7 @@ enum BuildingId : int {
     BUILDING_ID_MONUMENT,
 };
 
-// A building under construction has level 0.
+// A new building has level 0 until it is finished.
 constexpr int LV_MIN = 0;
 constexpr int LV_MAX = 21;
 

@@ -7,7 +7,7 @@ namespace rules {
 
 enum HeroState : int { HERO_IN_HOME, HERO_MARCH, HERO_CAUGHT, HERO_KILLED };
 
-// Captured and killed commanders gain no experience.
+// Whether the commander gains experience and gives buffs.
 constexpr bool canLearn(int heroState) { return heroState != HERO_CAUGHT && heroState != HERO_KILLED; }
 
 struct CommanderLevel {

@@ -50,7 +50,7 @@ struct Item {
     std::string itemIcon;
     Kind kind = Kind::none;
     std::vector<double> usePara;
-    int64_t price = 0;  // in gold; items that are never sold have one, too, as their value
+    int64_t price = 0;  // in gold; many items that are never sold have one, too, as their value
     int shopTab = ItemTab::none, itemTab = ItemTab::none;
     int groupId = 0;               // lists are sorted by this, then by id
     std::optional<int> sellLevel;  // the least level of the command center to buy it

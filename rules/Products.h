@@ -8,7 +8,7 @@
 namespace rules {
 
 struct Product {
-    std::string productId;  // the product's id in the store
+    std::string productId;
     std::string productName;
     double price = 0;  // the list price; the store may charge another one, in the buyer's currency
     std::string currency;

@@ -17,7 +17,7 @@ struct TechLevel {
     std::vector<Tech> techRequire;
     int64_t commanderExp = 0, power = 0;
     BuffValue techEffectPara;  // the total effect, lower levels included
-    TextKey upgradeFunction;   // for scouting, the effect in words; otherwise a longer tip, at level 1 only
+    TextKey upgradeFunction;   // for scouting, the effect in words; otherwise, level 1 may have a longer tip
     void read(Row& row);
 };
 

@@ -1,7 +1,7 @@
 // Places in the world, and the distances between them.
 //
-// Every kingdom has an area of 512 × 512 tiles. The areas lie edge to edge on a grid with the same axes as the tiles. Where the
-// grid has no kingdom, there is sea. All coordinates here are the server's: players see and type y as 511 - y.
+// Every kingdom on the map has an area of 512 × 512 tiles. The areas lie edge to edge on a grid with the same axes as the tiles.
+// Where the grid has no kingdom, there is sea. All coordinates here are the server's: players see and type y as 511 - y.
 #pragma once
 
 #include <compare>

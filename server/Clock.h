@@ -20,7 +20,7 @@ class Clock {
 
  private:
     double offset = 0;  // this clock minus the system's, in seconds
-    double latest = 0;  // the latest time that the system's clock has ever shown
+    double latest = 0;  // the latest time that the system's clock had shown before this start
     std::optional<double> stopped;
 };
 

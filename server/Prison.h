@@ -1,5 +1,5 @@
 // Captured commanders. A complete victory can capture the loser's commander, who then moves with the winner's march. The
-// captivity ends by time, release or execution, or when the captor loses a battle at that place. All of this is automatic.
+// captivity ends by time, release or execution, or when the captor loses a battle at that place.
 #pragma once
 
 #include "proto/Rows.h"

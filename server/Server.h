@@ -74,7 +74,7 @@ class Server {
     size_t pushes = 0;
     Habit habit = Habit::own;
     bool dropping = false, dies = false, stalled = false;
-    int losing = 0;  // see `loses`
+    int losing = 0;  // which answer to lose, counted from the next one; 0: none
     std::function<std::string(const std::string&)> runCommand;
     std::string commandInput;
 };

@@ -173,7 +173,7 @@ void loginChatRoom(int room) {
     if (client && client->login().roomId == login.roomId && client->login().userId == login.userId) {
         client->useToken(login.token);
         if (getIsValid(room)) takeEarly(room);
-        return tell(room, Event::status);  // the state shown may be from before the player's data was loaded
+        return tell(room, Event::status);  // the screens may still show the state before a reload
     }
     empty(room);
     client = std::make_unique<ChatClient>(

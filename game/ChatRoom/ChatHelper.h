@@ -1,5 +1,5 @@
-// The two chat rooms, one for the kingdom and one for the alliance: their connections, messages and unread counts. The kingdom's
-// room stays connected while the game data is reloaded. Its connection also carries the translations for mail and boards.
+// The two chat rooms, one for the kingdom and one for the alliance: their connections, messages and unread counts. Both stay
+// connected while the game data is reloaded. The kingdom's connection also carries the translations for mail and boards.
 #pragma once
 
 #include <deque>

@@ -51,7 +51,7 @@ struct Field {
 };
 
 void init4Launch();  // sets the access token; call it before each login
-void init();         // also logs the device; only the first call counts
+void init();         // sets the access token and logs the device, but only once
 
 void sendLog(Type type, const std::vector<Field>& record = {});
 void sendFunnelLog(Funnel funnel, int step, int error = 0);

@@ -18,7 +18,7 @@ bool haveJoinedAlliance();
 bool joinedInSameAlliance(int64_t allianceId);
 int64_t getAllianceId();
 void setAllianceId(int64_t id);
-void setNames(const std::string& name, const std::string& tag);  // also in the player's own record
+void setNames(const std::string& name, const std::string& tag);  // changes the alliance's record and the player's
 std::string getAllianceName();                                   // "no alliance", translated, if there is none
 std::string getAllianceFullName();                               // "(TAG)Name"
 int getAlliColor();

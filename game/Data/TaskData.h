@@ -16,7 +16,7 @@ class RepeatQuestBean;
 
 namespace TaskData {
 
-void syncRespQuestInfo(const msg::QuestInfo& info);  // keeps what `info` lacks
+void syncRespQuestInfo(const msg::QuestInfo& info);  // updates only what `info` contains
 
 // --- growth quests, by id
 const std::set<int>& getGrowFinishTask();    // claimed

@@ -23,7 +23,7 @@ void setup(engine::Node& city);  // for every new city scene
 void update();
 
 // --- the function bar
-void setBottomClickEnable(bool yes);  // false: taps only close the open pages; used while a sync is applied
+void setBottomClickEnable(bool yes);  // false: taps only close the open pages; used while the city is being built up
 void setChatLayerVisible(bool yes);
 
 // --- the pages above

@@ -9,5 +9,5 @@ void syncGameData();    // after a reconnection: updates the data in place, behi
 void leaveGame();       // disconnects, closes all screens and drops the game data
 bool isInCity();        // true if the city is complete and takes touches
 
-// After the login, one of these opens: the login reward if one can be claimed, else the current offer.
+// After the login, opens the login reward if one can be claimed; else the current offer, unless something is open already.
 inline Hook<void()> openLoginReward, openEventPack;

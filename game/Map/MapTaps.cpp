@@ -20,7 +20,7 @@ namespace {
 // Opens the prompt for what is on the tile now, which may differ from what was tapped. A city has its prompt even before it is
 // drawn.
 void openPrompt(const GameTmxMap& map, Place place) {
-    if (CCDialogManager::getDialogNum() || CCPanelManager::getPanelNum()) return;  // another tap has opened something meanwhile
+    if (CCDialogManager::getDialogNum() || CCPanelManager::getPanelNum()) return;  // something else has opened meanwhile
     if (const auto* city = map.getPlayerInfo(place)) {
         UIViewLayer::open<CityBasePanel>(*city);
     } else if (!MapObjects::isDrawn(map, place)) {

@@ -189,7 +189,7 @@ std::vector<Row> Storage::readAll() {
     return std::move(content.rows);
 }
 
-// Throws if clock and counters or the latest changes are missing: SQLite accepts a file whose log is truncated or lost.
+// Throws if the file lacks clock and counters, or changes that the copy has: SQLite accepts a file without its log.
 void Storage::check(const RowFile::Content& content) {
     if (content.rows.empty() && content.gaps.empty() && !isThere(copy) && !lastKept()) return;  // a new world
     if (std::ranges::none_of(content.rows, isShared)) throw RowFile::Failure(SQLITE_CORRUPT, 0, "clock and counters are missing");

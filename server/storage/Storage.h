@@ -3,8 +3,9 @@
 //
 // A damaged row is taken from the copy. If the file itself is damaged, or has lost its log, the world is restored from the copy
 // or, without an intact one, from what can still be read. If the disk fails to read the copy, the server does not start: it may
-// be the only one. A file that somebody has put in place of the last one, such as a backup, is used as it is. No file is moved
-// away before its replacement is complete on the disk. Damage, losses and failed writes are reported on stderr.
+// be the only one. A file that somebody has put in place of the last one, such as a backup, is used as it is. A damaged
+// `world.db` is moved away only when its replacement is complete on the disk. Damage, losses and failed writes are reported on
+// stderr.
 #pragma once
 
 #include <chrono>
@@ -52,7 +53,7 @@ class Storage {
     void makeCopy();
     struct Kept {
         int64_t twice[2]{};  // the number of the latest change
-        Marks marks;         // those of `world.db`
+        Marks marks;         // the ids of `world.db`
     };
     Kept kept() const;
     int64_t lastKept() const { return kept().twice[0]; }
