@@ -14,7 +14,7 @@ void fightRebel(World& world, const Leg& attacker, int rebelId);
 // Fights for a tile or the headquarters. `stay` is called for each leg of victorious attackers, after the losers have left.
 void fightForPlace(World& world, const std::vector<Leg>& attackers, std::vector<Leg> holders, void (*stay)(World&, const Leg&));
 
-// Notifies a player of resources gained or lost through other players. The ids in `change` are resource codes; 0: gold.
+// Notifies a player of resources gained or lost without a request of their own. The ids in `change` are resource codes; 0: gold.
 void tellResources(World& world, int64_t userId, const std::vector<rules::Amount>& change);
 
 }  // namespace server

@@ -185,7 +185,7 @@ TEST_F(Inhabitants, ShowHimEverySideOfTheGame) {
     EXPECT_TRUE(host().game().user_info().kingdom_title_id());
 }
 
-// Bots adapt their armies to the player's: each day an attack is beaten, and once a week one succeeds.
+// Bots adapt their armies to the player's: each day an attack and a rally are beaten, and once a week an attack succeeds.
 TEST_F(Inhabitants, MeasureTheirForceByHis) {
     using namespace rules;
     constexpr int LIGHT_TANKS = 1, LIGHT_DESTROYERS = 2, MEDIUM_ENGINEERS = 8, HEAVY_TANKS = 9;

@@ -75,7 +75,7 @@ class StartupTest : public testing::Test {
 
 TEST_F(StartupTest, AccountFileKeepsSecretsSealed) {
     AccountFile::write({{"userId", 7}, {"password", "tulip-77"}, {"gameToken", "0badcafe"}, {"newsVersion", 3}});
-    AccountFile::setServerIdOf("userId", 2);  // a player's name may equal a key of the file
+    AccountFile::setServerIdOf("userId", 2);  // the name of a store's user may equal a key of the file
     AccountFile::write({{"email", "ada@vosk.example"}});
     restart();
     json account = AccountFile::read();

@@ -73,7 +73,8 @@ int check(const std::string& project, const std::string& part) {
     }
     std::string current;
     engine::onComplaints([&](const std::string& line) {
-        bool piece = line.find('$') != line.npos || line.ends_with(' ');  // part of a text, completed by the code
+        // Ignores what only the game completes: arguments such as "$title", and texts that end with a space.
+        bool piece = line.find('$') != line.npos || line.ends_with(' ');
         if (!piece) report.add(current + ": " + line);
     });
     Sources::Names names;

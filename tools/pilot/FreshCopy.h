@@ -13,8 +13,8 @@ using Differences = std::map<std::string, std::string>;  // both texts, by the p
 // Compares the screen with a new copy. `settle` must wait for all answers of the server.
 Differences differences(Screen& screen, const std::function<void()>& settle);
 
-// Whether `before`, the result of an earlier comparison, has a difference in the same part of the page. Then the player has
-// caused it, for example by choosing another tab.
+// Whether `before` has a difference in the same part of the page as `place`. What differs both before and after a command is the
+// player's choice, such as another tab, and no fault.
 bool isChosen(const std::string& place, const Differences& before);
 
 Screen* newest(Screen* page);  // the page, or the tab that it shows; nullptr if that cannot be copied

@@ -3,9 +3,10 @@
 //     server refuse REQUEST_UPGRADE_BUILDING_ID 12      the next request of this type fails with this result
 //     server push USER_ID {hero_info {level: 7}}        sends a push of this type to every player
 //     server ask 1048611 REQUEST_QUERY_ALLIANCE {alliance_id: 77}    another player sends a request
-//     server march 1048701 reinforce 60 250 1:1200 6:800    another player sends troops, perhaps with `commander`; or:
-//                                                       occupy, scout, attack, rally, join (the rally of the city's owner),
-//                                                       transport, with 5:1000 for a thousand of resource 5
+//     server march 1048701 reinforce 60 250 1:1200 6:800    player 1048701 reinforces the city at 60, 250 with 1200 units
+//                                                       of type 1 and 800 of type 6. A last word `commander` adds theirs.
+//                                                       Also: occupy, scout, attack, rally, join (the city owner's rally),
+//                                                       and transport, where 5:1000 is 1000 of resource 5
 //     server load busy                                  adds the player of tests/players/busy.txt
 //     server file /valdrun/... TEXT                     the web server returns this text for the path; without a text: nothing
 //     server release 3.13.1 update                      offers the files of tests/update as an update to this version

@@ -346,7 +346,7 @@ void Pilot::enter(const Words& words) {
     if (!isInCity()) fail("the player does not reach his city");
     if (words.back() != "greeted")
         for (const char* greeting : {"LoginRewardPanel", "PurchaseEventBigPanel"}) CCDialogManager::closeDialog(greeting);
-    // Ends at a full second, so that the number of frames before does not matter.
+    // Goes on to the next full second, since loading takes a different number of frames each time.
     double now = platform::Clock::now();
     advance(std::floor(now) + 1 - now);
 }

@@ -87,7 +87,7 @@ class Pilot {
     struct Look {
         std::string language, size;  // empty: as the scenario says
         std::string habit;           // see server/Habits.h; empty: as the scenario says
-        std::string taps;            // "hurried": three instead of one; empty: as the scenario says
+        std::string taps;            // "hurried": three where one is enough; empty: as the scenario says
     };
     explicit Pilot(Folders folders, Look look = {});
     ~Pilot();

@@ -60,8 +60,7 @@ void Wanderer::swipe() {
     Stage::get().touchUp(0, to);
 }
 
-// Taps a random button or edit box that a finger can reach; the buttons that lead back are among them. Returns false if there is
-// none.
+// Taps a random button or edit box that a finger can reach, and types into an edit box. Returns false if there is none.
 bool Wanderer::tapSomething() {
     static const std::string texts[] = {
         "", "7", "250", "99999999999", "-1", "Ada", "Iron Harbour", "%s{1}%d", "Grüße 指挥官 🙂"};

@@ -1,4 +1,4 @@
-// Compares client and server: the gold mine, and what has been claimed for friends.
+// Compares client and server: the gold mine, and the rewards for inviting friends.
 #include "game/Data/UserData.h"
 #include "tools/pilot/ConsistencyCheck.h"
 
