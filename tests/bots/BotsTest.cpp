@@ -125,7 +125,7 @@ TEST_F(Inhabitants, LiveForWhoeverPlays) {
     const int64_t second = idOf(world.create());
     world.editPlayer(second)->mutable_game()->mutable_user_info()->set_fresh_state(rules::TUTORIAL_OVER);
     world.commit();
-    id = second;  // the first player has left
+    id = second;  // now only the second player is connected
     fullSyncOf(world, *world.editPlayer(second));
     world.commit();
     EXPECT_TRUE(answersTo(second));

@@ -123,7 +123,7 @@ TEST_F(Data, WhoHasChosenNoPortraitHasTheFirst) {
     EXPECT_EQ(server::playerInfo(world, enter("new")).icon_id(), 1);
     EXPECT_EQ(UserData::getUserIconId(), 1);
     auto face = engine::make<engine::Sprite>();
-    UsePlatformIconIfBind(UserData::getUserId(), 0, *face);  // old posts and mails name the portrait 0
+    UsePlatformIconIfBind(UserData::getUserId(), 0, *face);  // 0: no portrait, as in old posts and mails
     EXPECT_EQ(face->picture().source, engine::Sheets::picture("playerAvator_1_s.png").source);
 }
 
@@ -247,7 +247,7 @@ TEST_F(Data, ABuildingInUseStays) {
     EXPECT_EQ(canDestruct(BUILDING_ID_PRISON), "监狱中有其他玩家指挥官时不能拆除建筑.");
     Hooks::prisoners = nullptr;
 
-    // The last war factory is being upgraded: troops cannot be trained, and they keep it from being demolished.
+    // The last war factory cannot be demolished while the player has troops, and trains none during its upgrade.
     for (int tile : {5, 23}) BuildingDataHelper::updateBuildingInfo(tile, nullptr);
     EXPECT_EQ(canDestruct(BUILDING_ID_ARMS_FACTORY), "请先解散所有的部队,再拆除建筑.");
     EXPECT_EQ(TroopTrapData::canTrainingTroop(1), "");

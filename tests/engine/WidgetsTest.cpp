@@ -454,7 +454,7 @@ TEST_F(Widgets, TurnedPastItsEndAListAsksForMoreToo) {
     list.insertRows(12, 10);
     list.endPull(TableView::Edge::end);
     turn(20);
-    EXPECT_EQ(newer, 0);  // a turn that reaches the start does not load newer rows, but the next one does
+    EXPECT_EQ(newer, 0);  // the turn of the wheel that reaches the start loads no newer rows, the next one does
     turn(1);
     EXPECT_EQ(newer, 1);
     EXPECT_EQ(older, 1);

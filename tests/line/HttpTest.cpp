@@ -62,7 +62,7 @@ TEST(Http, SpeaksWithTheLocalServer) {
     std::filesystem::remove_all(folder);
 }
 
-// Answers the first request with `reply`, followed by `more` again and again, and any further request with "moved".
+// Answers the first request with `reply`, then `more` until the client hangs up, and any further request with "moved".
 Http::Response fetchFrom(std::string reply, const std::string& more = "") {
     std::string port;
     int listener = listenOnLoopback(port);

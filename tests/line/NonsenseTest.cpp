@@ -24,7 +24,7 @@ using google::protobuf::FieldDescriptor, google::protobuf::Message;
 class Nonsense : public GameTest {
  protected:
     Nonsense() {
-        rules::reportTablesTo([](const std::string&) {});  // random ids name rows that no table has
+        rules::reportTablesTo([](const std::string&) {});  // hides reports of missing rows, which random ids cause
     }
     ~Nonsense() override {
         rules::reportTablesTo([](const std::string& line) { std::cerr << line << "\n"; });

@@ -249,7 +249,7 @@ TEST_F(Map, GiftsAndTaxesAreCountedByTerm) {
     EXPECT_EQ(taxRedDawn(), 1704);
     EXPECT_EQ(user(VIKTOR).cash(), 342950);
 
-    // The term goes on under a new leader.
+    // A new leader of the alliance continues the old one's term.
     world.editPlayer(VEGA)->mutable_game()->mutable_user_info()->mutable_user_alliance_info()->set_level(4);
     world.editPlayer(NADIA)->mutable_game()->mutable_user_info()->mutable_user_alliance_info()->set_level(5);
     world.commit();

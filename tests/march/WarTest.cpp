@@ -246,7 +246,7 @@ TEST_F(War, ARallyFightsAsOneArmyAndLeavesWhoIsLate) {
     EXPECT_EQ(atHome(INES), 8000);
 }
 
-// The mail about the battle already tells the members what has become of their troops.
+// A member who has lost all troops gets only the mail about the battle, none about their return.
 TEST_F(War, NobodyReadsThatTroopsComeHomeFromARallyOfWhichNothingIsLeft) {
     ASSERT_EQ(send(OSKAR, march(MARCH_ENCAMP_RALLY, city(LIND), {{1, 100}})), 0);
     ASSERT_EQ(send(NADIA, march(MARCH_ATTACK, city(OSKAR), {{1, 6000}})), 0);

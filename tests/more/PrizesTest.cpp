@@ -125,7 +125,7 @@ TEST_F(Logins, WhatIsPromisedForADayInARowComesThatDayAlsoBehindTheTable) {
     }
 }
 
-// The game stays open while the computer sleeps.
+// The game stays open and connected while the computer sleeps, so there is no new login.
 TEST_F(Logins, OneNightSleptThroughKeepsTheRowAndAWeekendEndsIt) {
     int64_t id = load("grown").game().user_info().id();
     server::fullSyncOf(world, *world.editPlayer(id));

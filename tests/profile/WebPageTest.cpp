@@ -1,4 +1,4 @@
-// What the news show of a web page, and what they leave out.
+// Which parts of a web page the news show.
 #include "game/News/WebPage.h"
 
 #include <gtest/gtest.h>

@@ -160,7 +160,7 @@ TEST_F(WorldTest, TellsOfLostChangesAndOfNoOrdinaryDeath) {
     EXPECT_EQ(testing::internal::GetCapturedStderr(), "") << "reported once";
 }
 
-// A restored backup is used, whatever other files lie beside it. A file that is merely lost is replaced by the copy.
+// The server uses a restored database, whatever files are beside it. It replaces a lost or damaged one by its copy.
 TEST_F(WorldTest, ABackupThatIsPutBackCounts) {
     namespace fs = std::filesystem;
     const std::string kept = folder + "-kept", db = "/world.db", log = "/world.db-wal", copy = "/world.copy.db";
@@ -183,7 +183,7 @@ TEST_F(WorldTest, ABackupThatIsPutBackCounts) {
     live(2);
     if (pid_t child = ::fork()) ::waitpid(child, nullptr, 0);
     else live(3);
-    keep("");  // as the killed server left them
+    keep("");  // the files of a killed server
     const struct {
         const char *db, *log, *copy;
         int gold;

@@ -50,7 +50,7 @@ Names columnOf(const Table& table, Column column) {
     return all;
 }
 
-// Returns the values that can replace the % in each name that has one.
+// Returns the names of pictures that contain a placeholder, each with the values that can replace it.
 std::map<std::string, Names> fillings() {
     const Names buildings = idsOf(buildingList), portraits = upTo(constant(Constant::commanderAmount));
     Names houses = buildings, units = columnOf(troopConfig, &UnitKind::troopIcon);
@@ -99,7 +99,7 @@ std::map<std::string, Names> fillings() {
     };
 }
 
-// Returns all pictures that a name with a % stands for. A # stands for the number of a frame.
+// Returns the name with each value of its placeholder, or the name itself. A # stands for the number of a frame.
 Names named(std::string name, const std::map<std::string, Names>& known) {
     if (size_t number = name.find('#'); number != name.npos) name[number] = '0';  // checks only the first frame
     auto found = known.find(name);

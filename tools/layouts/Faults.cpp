@@ -143,8 +143,7 @@ std::vector<Fault> Faults::ofTouches(Node& scene) {
         for (float x : {.2f, .5f, .8f})
             for (float y : {.2f, .5f, .8f})
                 if (reached(node, {box.x + x * box.w, box.y + y * box.h}, other)) ++hits;
-        bool variants =
-            hits == 0 || (other && other->parent() != node.parent());  // probably covered by a variant that the game hides
+        bool variants = hits == 0 || (other && other->parent() != node.parent());  // the game probably shows only one of the two
         if (hits < 7 && variants) return;
         if (hits < 7) return add("is half covered", other ? " by " + nameOf(*other) : "");
 

@@ -51,7 +51,7 @@ Sources::Sources(const std::string& folder) {
 
 void Sources::read(const std::string& path, Screen& screen) {
     std::string text = engine::Files::readPath(path).value_or("");
-    // Comments may contain examples.
+    // Removes comments, since examples in them would be taken for code.
     text = std::regex_replace(text, std::regex("//[^\n]*"), "");
     if (path.ends_with(".cpp")) screen.file = path;
     scan(text, declaration, [&](auto& match, int) {

@@ -1,4 +1,4 @@
-// The fingers of an experienced player: taps half a second after the last tap or after a page has opened, or faster if told to.
+// Taps and swipes like an experienced player: half a second after the last touch or a new page. Repetitions can be faster.
 #pragma once
 
 #include <functional>

@@ -70,7 +70,7 @@ double duration(const std::string& text) {
     return number;
 }
 
-// A layout on its own, as the screen "gallery" for gallery.lyt.
+// Shows a layout without its code. The screen is called "gallery" for gallery.lyt.
 class LayoutAlone : public Screen {
  public:
     LayoutAlone(const std::string& file, const std::string& code)

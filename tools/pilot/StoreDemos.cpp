@@ -1,4 +1,4 @@
-// The level pack's tab and its small pop-up, which no button opens.
+// Opens the level pack's small pop-up and its tab, which no button opens.
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CommonTopPanel.h"
 #include "game/More/RechargePanel.h"

@@ -1,4 +1,4 @@
-// Plays at random: taps, types, swipes and goes back by what is on the screen. The same seed leads to the same steps.
+// Taps, types and swipes at random. The same seed leads to the same steps.
 #pragma once
 
 #include <deque>

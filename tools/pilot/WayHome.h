@@ -15,7 +15,7 @@ Screen* topScreen();  // the topmost page or dialog, or nullptr
 // out.
 std::string next();
 
-// The functions below return what is wrong, or an empty text. This one checks that the city or the map can be seen and tapped.
+// Returns why the player cannot see or tap the city or the map. All checks return an empty text if nothing is wrong.
 std::string faultOfView();
 // Finds a spinner without a request, and screens that are open twice.
 std::string faultOfScreens();
