@@ -70,10 +70,10 @@ class GameTest : public testing::Test {
         ScheduleController::update(seconds);
     }
 
-    // Checks that the client has the same data of its player as the server.
+    // Checks that the client has the same data as the server. `player` must be the one whose game the client shows.
     void expectTheSame(const server::Player& player);
 
-    // Sends a request of any player, and returns the answer.
+    // Sends a request to the server as the given player, and returns the answer.
     std::string ask(int64_t userId, int requestId, std::string_view body) {
         return server::act(world, userId, requestId, body).bytes;
     }
@@ -91,7 +91,7 @@ class GameTest : public testing::Test {
         return message;
     }
 
-    // Returns the toasts since the last call, one a line.
+    // Returns the toasts since the last call, one per line.
     static std::string toasts() {
         std::string texts;
         for (RewardTipDialog::Toast toast; RewardTipDialog::next(toast);) texts += toast.text + "\n";

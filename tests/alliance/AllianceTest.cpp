@@ -1,4 +1,4 @@
-// What the server allows the members of an alliance to do, whatever their clients offer.
+// What the server allows the members of an alliance to do, even if a client offers them more.
 #include "server/Alliance.h"
 
 #include "game/Alliance/RankedList.h"
@@ -191,7 +191,7 @@ TEST_F(Alliance, LongListsMakeOnlyTheRowsInView) {
     int made = 0;
     listByRank(*table, members, "allianceMemberListUnit1.lyt", [&made](auto&, auto&) { ++made; });
     EXPECT_EQ(table->rows(), 105);
-    EXPECT_LE(made, 20);  // only visible rows are made, and each is filled twice
+    EXPECT_LE(made, 20);  // only the visible rows are created, and each is filled twice
 
     for (int n = 1; n < 999; ++n) world.edit<state::Alliance>(2000000 + n).set_kingdom(1);
     world.commit();

@@ -32,7 +32,7 @@ namespace {
 
 using namespace server;
 
-// A player's battles in defence of the city: the kinds of marches that were beaten, and the number of defeats.
+// How a player's city was defended: for each kind of march, how many were beaten, and the number of defeats.
 struct Defences {
     std::map<int, int> won;
     int lost = 0;
@@ -66,7 +66,7 @@ class Inhabitants : public GameTest {
         world.commit();
     }
 
-    // Lets time pass, and returns the kinds of marches that the bots have under way meanwhile.
+    // Lets time pass, and returns the kinds of marches that the bots had under way in this time.
     std::set<int> watch(int minutes) {
         std::set<int> kinds;
         for (int step = 0; step < minutes * 6; ++step) {
@@ -98,7 +98,7 @@ TEST_F(Inhabitants, LiveNearTheFirstHumanAndRestWhileHeIsAway) {
     EXPECT_TRUE(watch(60).empty());
 }
 
-// The game stays open and connected for three days.
+// The player's game stays connected while the computer sleeps for three days. The bots must neither march nor write meanwhile.
 TEST_F(Inhabitants, LetHimSleep) {
     ASSERT_EQ(join(0), 0);
     world.advance(60);
@@ -142,7 +142,7 @@ TEST_F(Inhabitants, LiveForWhoeverPlays) {
     EXPECT_EQ(bots.record().host(), first);
 }
 
-// The tutorial leads the player to a tile near the city, which must be free.
+// The tutorial sends a march to a tile near the city. Until then, no bot may occupy a resource tile, so that this one stays free.
 TEST_F(Inhabitants, KeepAwayUntilTheTutorialHasSentAMarch) {
     auto hasSettlers = [this] { return watch(70).contains(rules::MARCH_ENCAMP_RESOURCE); };
     for (auto [step, come] : {std::pair{1040, false}, {1043, true}, {rules::TUTORIAL_OVER, true}}) {
@@ -185,7 +185,7 @@ TEST_F(Inhabitants, ShowHimEverySideOfTheGame) {
     EXPECT_TRUE(host().game().user_info().kingdom_title_id());
 }
 
-// Bots adapt their armies to the player's: each day an attack and a rally are beaten, and once a week an attack succeeds.
+// Bots adapt their armies to the player's. Each day, the city beats one attack and one rally; once a week, an attack succeeds.
 TEST_F(Inhabitants, MeasureTheirForceByHis) {
     using namespace rules;
     constexpr int LIGHT_TANKS = 1, LIGHT_DESTROYERS = 2, MEDIUM_ENGINEERS = 8, HEAVY_TANKS = 9;
@@ -203,7 +203,7 @@ TEST_F(Inhabitants, MeasureTheirForceByHis) {
         world.editPlayer(id)->ClearExtension(state::respite);
         defences.clear();
         for (int hour = 0; hour < 8 * 24; ++hour) {
-            there = hour % 12 != 0;  // the bots keep their plans while the player is away
+            there = hour % 12 != 0;  // the player leaves every 12 hours; the bots keep their plans
             if (there) fullSyncOf(world, *world.editPlayer(id));
             equip(army.troops);
             world.advance(3600);
@@ -300,7 +300,7 @@ TEST_F(Inhabitants, WhatIsHisMovesWithHim) {
     EXPECT_EQ(host().game().alliance_data().helps(0).help_users_size(), 1);
 }
 
-// Damaged data may lack the record of a bot.
+// The bots must go on when damaged data lacks some of their records, or one of their alliances.
 TEST_F(Inhabitants, SurviveWhoeverIsMissing) {
     for (int number : {0, 4, 11}) {
         auto& lost = *world.editPlayer(bots.record().inhabitants(number));

@@ -88,7 +88,8 @@ TEST_F(Pool, ABoostYieldsExactlyAsLongAsItLasts) {
     advance(1);
     double boosted = double(BuildingResDataHelper::getInCome(BUILDING_ID_WOOD));
 
-    // The boost ends in an hour. Both sides empty the stock of wood now, and update it only an hour after the end.
+    // One hour before the boost ends, client and server empty the stock of wood. They calculate it again one hour after the end:
+    // it must contain the wood of one boosted hour and of one plain hour.
     world.advance(DAY - HOUR - 1);
     tick(DAY - HOUR - 1);
     server::produce(player, world.now());

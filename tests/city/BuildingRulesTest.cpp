@@ -33,7 +33,7 @@ TEST(Buildings, EveryKindHasAllItsLevelsAndEachCostsMoreThanTheLast) {
             EXPECT_GT(next.power, last.power) << level;
             EXPECT_EQ(next.cost.cash, 0);
             for (int resource = RES_NUM::food; resource <= RES_NUM::steel; ++resource) {
-                bool free = resource == row.produce;  // farms cost no food, and so on
+                bool free = resource == row.produce;  // a building costs none of the resource that it produces
                 EXPECT_GE(next.cost[resource], free ? 0 : last.cost[resource] * 1.36) << level;
                 EXPECT_LE(next.cost[resource], free ? 0 : last.cost[resource] * 2.2) << level;
             }
@@ -43,7 +43,7 @@ TEST(Buildings, EveryKindHasAllItsLevelsAndEachCostsMoreThanTheLast) {
     EXPECT_FALSE(getTableById(21));
 }
 
-// A building that indirectly requires itself could never be built.
+// Raises all buildings as far as their requirements allow. A building that indirectly required itself would stay behind.
 TEST(Buildings, ANewCityCanRaiseEveryBuildingToTheTop) {
     std::map<int, int64_t> city;
     for (bool grew = true; grew;) {
@@ -199,7 +199,7 @@ TEST(Buffs, ShopAndSummariesFitTogether) {
 }
 
 TEST(Economy, ProductionUpkeepAndProtection) {
-    EXPECT_EQ(getInCome(BUILDING_ID_FARM, std::vector{5, 0, 1}, 0.25), 1000);  // (750 + 50) x 1.25
+    EXPECT_EQ(getInCome(BUILDING_ID_FARM, std::vector{5, 0, 1}, 0.25), 1000);  // two farms yield 750 + 50, plus 25 %
     EXPECT_EQ(getInCome(BUILDING_ID_WALL, std::vector{5}, 0), 0);
     EXPECT_EQ(getCapacity(BUILDING_ID_FARM, std::vector{5, 0, 1}, 100), 62600);
     EXPECT_EQ(getUpkeep(10, 0.2), 9);
@@ -222,7 +222,7 @@ TEST(Troops, WhatTheyCostCarryAndNeed) {
     EXPECT_EQ(troopConfig.size(), 16u);
     EXPECT_EQ(trapConfig.size(), 12u);
     const UnitKind& lightTank = troopConfig.at(1);
-    EXPECT_EQ(getMaxNum(lightTank, {1000, 1000, 0, 100, 0}, 20), 2);  // steel is the limit
+    EXPECT_EQ(getMaxNum(lightTank, {1000, 1000, 0, 100, 0}, 20), 2);  // the steel suffices for two
     EXPECT_EQ(getMaxNum(lightTank, {1e4, 1e4, 1e4, 1e4, 1e4}, getEffect(BUILDING_ID_ARMS_FACTORY, std::vector{1})), 20);
     EXPECT_EQ(getMaxNum(lightTank, {1000, -300, 0, 100, 0}, 20), 0);
     EXPECT_EQ(getTrainingTime(lightTank, 20, 0.25), 240);

@@ -1,5 +1,5 @@
-// Building, upgrading and demolishing: what the player is told and pays, and how the server answers requests that no page would
-// send.
+// Building, upgrading and demolishing: what the player is told and pays, and how the server answers requests that the game itself
+// would never send.
 #include <map>
 
 #include "engine/Files.h"
@@ -90,7 +90,8 @@ TEST_F(Construction, TheCityGrowsAlikeByGoldAndByTime) {
     EXPECT_EQ(told, (std::vector{2, 2}));
 }
 
-// The guide must not open when the game closes all dialogs, for example at a restart.
+// The guide opens when the player closes the upgrade panel with its button. It must not open when the game closes all dialogs,
+// for example at a restart.
 TEST_F(Construction, OnlyThePlayerGoesOnFromTheFeastToTheGuide) {
     enter("new");
     CCSceneManager::show(engine::make<engine::Node>(), MAIN_SCENE);

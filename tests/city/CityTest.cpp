@@ -50,7 +50,7 @@ class TheCity : public GameTest {
         MainScene::show();
         MainScene::setupBuild();
         MainScene::setupRequestNotifyAndSchedulers();
-        WorkerManager::setVisible(false);  // workers would cover buildings
+        WorkerManager::setVisible(false);  // workers could cover the buildings that a test taps
         return *City::get();
     }
     static void advance(double seconds) {
@@ -254,7 +254,7 @@ TEST_F(TheCity, ChangesAfterAResyncOnlyWhatIsDifferent) {
     for (int posId : {3, 4, 5, 6}) before[posId] = city.slot(posId)->node.children().front().get();
 
     stand(4, 8, 4);
-    stand(5, 9, 3);  // another kind, at the same level
+    stand(5, 9, 3);  // now another kind of building, at the same level
     BuildingDataHelper::updateBuildingInfo(6, nullptr);
     stand(7, 8, 1);
     MainScene::reloadBuilds();
@@ -305,7 +305,7 @@ TEST_F(TheCity, HasTheCrowdOfItsLevel) {
 
 TEST_F(TheCity, HidesWhoWalksBehindAHouse_AndNobodyBeforeIt) {
     City& city = open();
-    // The size of a house; `head` is the height of a figure.
+    // The size of a house in points; `head` is the height of a figure.
     constexpr float ground = -40, halfWidth = 112, slope = .577f, roof = 60, head = 36;
     for (auto& [id, from] : rules::npcAnimationConfig)
         for (int next : from.parm) {
@@ -367,7 +367,7 @@ TEST_F(TheCity, HasOneTrainAtATime) {
         auto& things = MainScene::layer()->children();
         return std::count_if(things.begin(), things.end(), [](auto& node) { return node->find("smoke"); });
     };
-    TrainManager::start();  // a train is already on its way
+    TrainManager::start();  // the open city has already started its train, and must not get a second one
     int most = 0, arrivals = 0, before = 0;
     for (int second = 0; second < 1200; ++second) {
         advance(1);

@@ -153,7 +153,7 @@ TEST_F(Hud, QuizIsAnnouncedOnceHoweverLateTheSecond) {
     GameLayerPanel::quizStart = [] { return NOON + 400; };
     advance(90);
     EXPECT_EQ(shown.size(), 0u);
-    advance(40);  // skips the time of the announcement, as if the game had been paused
+    advance(40);  // jumps past the time of the announcement, as if the game had been paused
     EXPECT_EQ(shown.size(), 1u);
     advance(1);
     EXPECT_EQ(shown.size(), 1u);

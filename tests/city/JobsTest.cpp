@@ -1,4 +1,4 @@
-// Jobs, which take time: research, construction, training and others.
+// Jobs are tasks that take time, such as research, construction and training.
 #include "game/Buildings/TechHelper.h"
 #include "game/Data/AllianceHelpHelper.h"
 #include "game/Data/BlockStateData/JobRequests.h"
@@ -23,7 +23,7 @@ namespace Notices = RequestNotifyManager;
 namespace {
 
 constexpr int64_t ALLY = 1048611;
-constexpr int FARM = 28, CONSTRUCTION = 1;  // a slot and a research
+constexpr int FARM = 28, CONSTRUCTION = 1;  // the slot of a farm, and the id of a research
 
 class Jobs : public GameTest {
  protected:
@@ -70,13 +70,13 @@ TEST_F(Jobs, EndOnceWhenTheClockJumps) {
     expectTheSame(player);
 }
 
-// The player cancels a research in its last second. Until the server has decided, the job must not end.
+// The player cancels a research in its last second. The client must not complete the research before the server has answered.
 TEST_F(Jobs, GivingUpInTheLastSecondLeavesNoResearchAndHalfThePrice) {
     const auto& player = enter("busy");
     constexpr int id = msg::REQUEST_CANCEL_BUILDING_ID.id;
     MockRequestController::respond(id, [&](std::string_view body) {
         std::string answer = ask(UserData::getUserId(), id, body);
-        tick(5);  // time until the answer arrives
+        tick(5);  // the time until the answer arrives
         EXPECT_TRUE(ResearchState.isRunning());
         return answer;
     });
@@ -92,7 +92,7 @@ TEST_F(Jobs, GivingUpInTheLastSecondLeavesNoResearchAndHalfThePrice) {
 TEST_F(Jobs, GivingUpTooLateLetsThemEndOnce) {
     const auto& player = enter("busy");
     advance(6898);
-    world.advance(5);  // the server's clock is ahead, so there is nothing left to cancel
+    world.advance(5);  // the server's clock is ahead, so the server has already finished the research
     TechHelper::requestCancel(CONSTRUCTION);
     tick(5);
     EXPECT_EQ(UserData::getTechLv(CONSTRUCTION), 2);
@@ -136,7 +136,8 @@ TEST_F(Jobs, EndSoonerWithItemsAndForFree) {
     expectTheSame(player);
 }
 
-// The price falls with the remaining time, even between the tap and the answer.
+// The price falls with the remaining time, even between the tap and the answer. The player pays the price in the answer; if the
+// answer has none, the client calculates the price from the time that was skipped.
 TEST_F(Jobs, TakeThePriceOfTheMomentAtWhichTheyEnd) {
     enter("busy");
     for (auto [answer, price] : {std::pair("speed_up_time: 60 gold: 7", 7), std::pair("speed_up_time: 60", 5)}) {
@@ -156,7 +157,7 @@ TEST_F(Jobs, AreOverWhenSpedUpToTheirEnd_AlsoByAClockThatIsBehind) {
     EXPECT_FALSE(BuildingState.isRunning()) << "a second tap on \"Free\" would be refused";
 }
 
-// The server has ended the jobs; the client does so at its next tick.
+// The server has already ended the jobs, but the client ends them only at its next tick.
 TEST_F(Jobs, AreNeitherFreeNorInNeedOfHelpInTheirLastSecond) {
     enter("busy");
     JobRequests::applyHelp(HelpType::TECHNOLOGY);
@@ -236,11 +237,11 @@ TEST_F(Jobs, QuestsOfBeginnersWaitToBeClaimed) {
         "  repeat_quest_bean { repeat_quest_type: 1 repeat_quest_index: 1 } }");
     TaskData::syncRespQuestInfo(quests);
     EXPECT_EQ(TaskData::getGrowToFinishTask(),
-              (std::set{20, 10, 11, 13, 15, 39, 59, 79, 98, 161, 763}));  // the farm's yield completes two of them
+              (std::set{20, 10, 11, 13, 15, 39, 59, 79, 98, 161, 763}));  // the farm's yield completes two of these quests
     TaskData::insertGrowFinishTask(10);
     EXPECT_FALSE(TaskData::getGrowToFinishTask().contains(10));
 
-    // The time of a timed quest ends.
+    // When the time of a timed quest is up, a toast tells the player to claim the reward.
     auto job =
         message<msg::QuestJob>("block_enum_index: 7 repeat_quest_index: 3 block_state { start_time: 1467374400 duration: 60 }");
     TaskState(1).sync(job);

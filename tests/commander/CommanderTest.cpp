@@ -1,4 +1,4 @@
-// The server's part in forge, skills and prison: what it refuses, and what happens to prisoners and bounties.
+// How the server handles forge, skills and prison: what it refuses, and what happens to prisoners and bounties.
 #include <gmock/gmock.h>
 
 #include <numeric>
@@ -48,7 +48,7 @@ class Commander : public WarFixture {
             prison.set_level(1);
         });
     }
-    // Captures Oskar's commander Olga, who is then on the way to the player's city.
+    // Lets Lind capture Oskar's commander Olga, who is then on the way to Lind's city.
     void captureOlga() {
         buildPrison(LIND);
         ASSERT_EQ(send(LIND, march(rules::MARCH_ATTACK, city(OSKAR), {{1, 6000}, {5, 1500}})), 0);
@@ -121,10 +121,11 @@ TEST_F(Commander, WhatIsNotAllowedIsRefusedAndCostsNothing) {
     EXPECT_EQ(game(VEGA).SerializeAsString(), before);
 }
 
-// A cancelled craft keeps its quality. Otherwise a player could cancel until a good one is drawn.
+// After a cancelled craft, the next one gets the same quality. Otherwise, players could cancel until they get a good one.
 TEST_F(Commander, QualitiesFollowTheOddsAndAreDrawnAnewOnlyOnceAPieceIsFinished) {
     ASSERT_EQ(world->load("tests/players/grown.txt"), VEGA);
-    constexpr int CRAFTS = 400, FIRST = 247;  // boots of quality 1; the odds of qualities 1 to 3 are 50, 40 and 10 %
+    // FIRST is the id of the boots of quality 1. The odds of qualities 1 to 3 are 50, 40 and 10 %.
+    constexpr int CRAFTS = 400, FIRST = 247;
     change(VEGA, [](server::Player& player) {
         server::addMaterial(player, 21, 1);
         server::changeResources(player, {.cash = 9e6});

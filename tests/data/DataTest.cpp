@@ -53,7 +53,7 @@ int64_t best(const server::Player& player, int kind) {
 
 }  // namespace
 
-// Scenarios start with these players, so their data must be possible in the game.
+// Scenarios start with these prepared players, so their data must be possible in the game.
 TEST_F(Data, PreparedPlayersCouldHavePlayedThere) {
     for (auto& file : std::filesystem::directory_iterator("tests/players")) {
         if (file.is_directory()) continue;
@@ -104,7 +104,8 @@ TEST_F(Data, ANewPlayerSeesHisCityEarn) {
     EXPECT_EQ(BuildingDataHelper::getBattleTroopNum(), 1);
     EXPECT_EQ(BuildingDataHelper::getMaxSendTroopNum(), 2000);
 
-    // A farm of level 5 yields 750 an hour, and 400 units eat 400. There is no sawmill, and the stock of wood is full.
+    // In an hour, a farm of level 5 yields 750 food, and 400 units eat 400. The wood stays the same: there is no sawmill, and the
+    // stock is full.
     EXPECT_EQ(BuildingResDataHelper::getInCome(BUILDING_ID_FARM), 750);
     advance(3600);
     EXPECT_EQ(UserData::getFood(), 20350);
@@ -112,7 +113,7 @@ TEST_F(Data, ANewPlayerSeesHisCityEarn) {
     server::produce(player, world.now());
     EXPECT_EQ(player.game().user_info().food(), 20350) << "the server counts alike";
 
-    // A client that comes back later gets what was earned meanwhile.
+    // A sync with older data adds what the city has produced since then.
     auto record = player.game();
     platform::Clock::advance(7200);
     GameData::resync(record);
@@ -123,7 +124,7 @@ TEST_F(Data, WhoHasChosenNoPortraitHasTheFirst) {
     EXPECT_EQ(server::playerInfo(world, enter("new")).icon_id(), 1);
     EXPECT_EQ(UserData::getUserIconId(), 1);
     auto face = engine::make<engine::Sprite>();
-    UsePlatformIconIfBind(UserData::getUserId(), 0, *face);  // 0: no portrait, as in old posts and mails
+    UsePlatformIconIfBind(UserData::getUserId(), 0, *face);  // 0: no portrait chosen, as in old posts and mails
     EXPECT_EQ(face->picture().source, engine::Sheets::picture("playerAvator_1_s.png").source);
 }
 
@@ -216,14 +217,14 @@ TEST_F(Data, ACityKnowsItsTilesAndBuildings) {
     EXPECT_EQ(getBattleTroopNum(), 3);
     EXPECT_EQ(insertBuildingsById(BUILDING_ID_ARMS_FACTORY).front()->level(), 7);
 
-    // Half of the wood is refunded, rounded down, and all of the required items.
+    // A cancelled construction refunds half of the wood, rounded down, and all of the required items.
     int64_t wood = UserData::getWood(), cuffs = ItemData::getItemNumber(50);
     syncResData(BUILDING_ID_PRISON, 2, -1);
     syncResData(BUILDING_ID_PRISON, 2, .5);
     EXPECT_EQ(UserData::getWood(), wood - int64_t(getBuildingInfoByLevel(BUILDING_ID_PRISON, 2)->cost.wood + 1) / 2);
     EXPECT_EQ(ItemData::getItemNumber(50), cuffs);
 
-    // A level that is bought with gold is finished at once.
+    // A level that the player buys with gold is finished at once.
     int64_t power = UserData::getPower(), gold = UserData::getGold();
     EXPECT_TRUE(enoughGold(BUILDING_ID_FARM, 1));
     EXPECT_FALSE(enoughGold(BUILDING_ID_STRONG_HOLD, 15));
@@ -247,7 +248,7 @@ TEST_F(Data, ABuildingInUseStays) {
     EXPECT_EQ(canDestruct(BUILDING_ID_PRISON), "监狱中有其他玩家指挥官时不能拆除建筑.");
     Hooks::prisoners = nullptr;
 
-    // The last war factory cannot be demolished while the player has troops, and trains none during its upgrade.
+    // The last war factory cannot be demolished while the player has troops. During its upgrade, no troops can be trained.
     for (int tile : {5, 23}) BuildingDataHelper::updateBuildingInfo(tile, nullptr);
     EXPECT_EQ(canDestruct(BUILDING_ID_ARMS_FACTORY), "请先解散所有的部队,再拆除建筑.");
     EXPECT_EQ(TroopTrapData::canTrainingTroop(1), "");
@@ -277,11 +278,11 @@ TEST_F(Data, TroopsCountAtHomeAndOnTheWay) {
     EXPECT_EQ(UserData::getPower(), power);
     Hooks::myTroops = nullptr;
 
-    TroopTrapData::increaseTroopInfo(9, 5);  // a kind that the player never had
+    TroopTrapData::increaseTroopInfo(9, 5);  // a kind of unit that the player did not have before
     EXPECT_EQ(TroopTrapData::getOwnTroopNum(9), 5);
     EXPECT_EQ(UserData::getPower(), power + 5 * troopConfig.at(9).power);
 
-    // War factories and resources limit the size of a batch.
+    // War factories and resources limit how many units can be trained at once.
     UserData::setResources({1000, 1000, 1000, 100, 0});
     EXPECT_EQ(TroopTrapData::getMaxNum(1, BUILDING_ID_ARMS_FACTORY), 2) << "38 steel each";
     UserData::setResources({1e9, 1e9, 1e9, 1e9, 0});
@@ -297,7 +298,7 @@ TEST_F(Data, TheWoundedAreChosenFromTheHighestDown) {
     for (auto& row : getWounded()) types.push_back(row.troopType);
     EXPECT_EQ(types, (std::vector{5, 3, 1}));
 
-    // The resources suffice for all of type 5 and half of type 3.
+    // The resources suffice to heal all wounded of type 5 and half of those of type 3.
     Resources price = troopConfig.at(5).heal * 60;
     price += troopConfig.at(3).heal * 50;
     UserData::setResources(price);
@@ -333,7 +334,7 @@ TEST_F(Data, SomeItemsStandForWhatTheForgeKeeps) {
     EXPECT_EQ(ids(EquipMaterialGemHelper::getMaterialsTypeSort(2)), (std::vector{9, 7}));
 
     EquipMaterialGemHelper::syncEquipment(9011, 1);
-    EquipMaterialGemHelper::syncEquipment(9011, 600);  // the same piece with another medal
+    EquipMaterialGemHelper::syncEquipment(9011, 600);  // updates the same piece, which now has another medal
     const auto& sorted = EquipMaterialGemHelper::sortEquipment();
     EXPECT_EQ(sorted.size(), 11u);
     EXPECT_EQ(sorted[0].instance_id(), 9011);
@@ -354,7 +355,7 @@ TEST_F(Data, VipPointsBringLevelsAndDays) {
     };
     constexpr Case cases[] = {
         {3, false, 400, 500, 4, false, 1},        {1, false, 0, 20000, 8, false, 7},
-        {10, false, 120000, 43000, 10, false, 0},  // reaches the threshold, but does not exceed it
+        {10, false, 120000, 43000, 10, false, 0},  // the sum reaches the threshold, but must exceed it
         {10, false, 163000, 1, 1, true, 1},       {9, false, 98000, 65001, 1, true, 2},
         {10, false, 150000, 110000, 2, true, 2},  {1, true, 170000, 90000, 2, true, 1},
         {5, false, 1700, 0, 5, false, 0},
@@ -477,7 +478,7 @@ TEST_F(Data, ADayMissedEndsTheStreak) {
     EXPECT_EQ(streak(), std::make_pair(1, false));
     claim();
     EXPECT_EQ(streak(), std::make_pair(1, true));
-    platform::Clock::advance(12 * 3600);  // midnight
+    platform::Clock::advance(12 * 3600);  // it is now midnight
     EXPECT_EQ(streak(), std::make_pair(2, false));
     claim();
     platform::Clock::advance(2 * 86400);

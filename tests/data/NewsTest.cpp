@@ -86,7 +86,8 @@ TEST_F(News, TheRadarKnowsOfAFasterMarch) {
     const auto& warning = RadarDataHelper::getRadarlist().begin()->second;
     EXPECT_EQ(warning.scount_base_message().end_time(), int64_t(NOON) + 300);
 
-    // A sync lists the stored warnings first, then this one, which it computes from the march.
+    // In a sync, this warning is the last one: the server lists the stored warnings first, and then those that it computes from
+    // marches.
     const auto synced = server::fullSyncOf(world, besieged).troop_info().defends();
     ASSERT_GT(synced.size(), besieged.game().troop_info().defends_size());
     EXPECT_EQ(synced.rbegin()->scount_base_message().end_time(), int64_t(NOON) + 300);
@@ -114,7 +115,7 @@ TEST_F(News, AnExecutedCommanderTakesHisPowerAndWhatHeWoreAlong) {
     *news.mutable_hero_info() = player.game().hero_syns();
     for (int state :
          {CommaderData::HERO_CAUGHT, CommaderData::HERO_CAUGHT, CommaderData::HERO_KILLED, CommaderData::HERO_KILLED}) {
-        news.mutable_hero_info()->set_hero_state(state);  // the server sends a state again when the prisoner is moved
+        news.mutable_hero_info()->set_hero_state(state);  // the server sends the same state again when the prisoner is moved
         Notices::onUserPush(news);
         EXPECT_TRUE(CommaderData::getSingeleEquipment().empty());
         EXPECT_EQ(UserData::getPower(), state == CommaderData::HERO_KILLED ? power - his : power);

@@ -20,7 +20,7 @@ class Frame : public Node {
     Ref<Texture> texture;
 };
 
-// SDL's software renderer rounds to whole pixels.
+// Uses SDL's software renderer. It rounds to whole pixels, which could leave gaps between the pieces.
 TEST(Drawing, LeavesNoCracksBetweenThePiecesOfAFrame) {
     Stage& stage = Stage::get();
     SDL_SetHint(SDL_HINT_RENDER_DRIVER, "software");
@@ -48,7 +48,7 @@ TEST(Drawing, LeavesNoCracksBetweenThePiecesOfAFrame) {
     stage.frame(0, false);
 }
 
-// Changes nodes at random, with frames in between. A cached drawing must look the same as a new one.
+// Changes nodes at random, and draws frames in between. What is drawn from a cache must look the same as a new drawing.
 TEST(Drawing, RemembersOnlyWhatIsStillSo) {
     Stage& stage = Stage::get();
     ASSERT_TRUE(stage.openWindow({96, 160, "test", false}));

@@ -31,7 +31,7 @@ class Effects : public testing::Test {
         for (float t = 0; t < seconds; t += 1 / 60.f) stage.frame(1 / 60.f, false);
     }
 
-    // Writes an asset for one test.
+    // Writes an asset file that only this test uses.
     void write(const std::string& name, const std::string& text) {
         std::filesystem::create_directories(std::filesystem::path(folder + name).parent_path());
         std::ofstream(folder + name) << text;
@@ -94,7 +94,7 @@ TEST_F(Land, TapsReachWhatLiesOnItAndDragsDoNot) {
 
     Vec2 before = at();
     drag({60, 0}, 10);
-    stage.touchMove(0, middle);  // back on the button, where the drag began
+    stage.touchMove(0, middle);  // ends on the button where the drag began, which is no tap
     stage.touchUp(0, middle);
     EXPECT_EQ(clicks + taps, 2);
     advance(3);
@@ -127,7 +127,7 @@ TEST_F(Land, GlidesOnAfterADragAndRestsWithinItsEdges) {
 }
 
 TEST_F(Land, TwoFingersZoomAroundTheirMiddleAndTapNothing) {
-    stage.touchDown(0, middle - Vec2{50, 0});  // the button owns the touch until the second finger comes
+    stage.touchDown(0, middle - Vec2{50, 0});  // the button owns the first touch until the second finger comes
     stage.touchDown(1, middle + Vec2{50, 0});
     EXPECT_EQ(stage.touched(0), view);
     stage.touchMove(0, middle - Vec2{75, 0});
@@ -136,7 +136,7 @@ TEST_F(Land, TwoFingersZoomAroundTheirMiddleAndTapNothing) {
     EXPECT_NEAR(view->content().toWorld(house->position()).x, middle.x, .1);
     stage.touchMove(0, middle - Vec2{300, 0});
     stage.touchMove(1, middle + Vec2{300, 0});
-    EXPECT_GT(view->zoom(), 2);  // may exceed the limit while the fingers are down
+    EXPECT_GT(view->zoom(), 2);  // the zoom may exceed its limit while the fingers are down
     stage.touchUp(0, middle - Vec2{300, 0});
     stage.touchUp(1, middle + Vec2{300, 0});
     EXPECT_EQ(clicks + taps, 0);
@@ -178,7 +178,7 @@ TEST_F(Effects, FramesKeepTimeWhateverTheFrameRate) {
     EXPECT_FALSE(ended);
     stage.frame(1, false);
     EXPECT_TRUE(ended);
-    EXPECT_EQ(once->size().w, 4);  // the last picture stays
+    EXPECT_EQ(once->size().w, 4);  // the animation has ended, and its last picture stays
     EXPECT_EQ(always->size().w, 3);
 }
 
@@ -235,7 +235,7 @@ TEST_F(Effects, AFigureIsHitWhereItsJointsHaveTakenIt) {
     EXPECT_FALSE(touches({-30, 50}));
     arm->setMirrored(true);
     EXPECT_TRUE(touches({-30, 50}));
-    arm->advance(1);  // a quarter turn clockwise
+    arm->advance(1);  // turns the arm a quarter clockwise
     EXPECT_TRUE(touches({0, 20}));
     EXPECT_FALSE(touches({-30, 50}));
     arm->advance(3);
@@ -259,7 +259,7 @@ TEST_F(Effects, AFaultyFigureIsReportedWithItsPlaceAndTheRestStands) {
 TEST_F(Effects, TilesAndPointsAgreeOnAndBeyondTheMap) {
     auto* map = scene->make<TileMap>(3, 2, Size{200, 100});
     EXPECT_EQ(map->size(), (Size{500, 250}));
-    EXPECT_EQ(map->middleOf({0, 0}), (Vec2{200, 200}));  // the topmost tile; x runs down to the right
+    EXPECT_EQ(map->middleOf({0, 0}), (Vec2{200, 200}));  // the topmost tile; a higher x is further down to the right
     EXPECT_EQ(map->middleOf({1, 0}), (Vec2{300, 150}));
     EXPECT_EQ(map->middleOf({0, 1}), (Vec2{100, 150}));
     for (int x = -3; x < 6; ++x)

@@ -20,7 +20,7 @@ using namespace engine;
 
 namespace {
 
-// A stage of 960 x 1600 without a window.
+// Provides a stage of 960 x 1600 points without a window.
 class TheStage : public testing::Test {
  protected:
     void SetUp() override {
@@ -232,7 +232,7 @@ TEST_F(TheStage, PassesOverWhatLiesOutside_UntilItComesIntoView) {
     }
 }
 
-// Widths count letters; a Chinese letter counts as two.
+// `width` is the number of letters that fit on a line; a Chinese letter counts as two.
 TEST(LineBreaking, FollowsTheLanguage) {
     struct Case {
         const char *text, *lines;
@@ -290,7 +290,7 @@ TEST(Emoji, OfSeveralCharactersAreOneLetter) {
                                         {"/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf"}};
     Font::use(faces, faces);
     for (auto [text, letters] : {std::pair{"👍🏽", 1},
-                                 {"🇩🇪🇫🇷🇮", 3},  // the last flag lacks its second half
+                                 {"🇩🇪🇫🇷🇮", 3},  // a flag consists of two characters, and the last flag has only one
                                  {"👨‍👩‍👧❤️", 2},
                                  {"👩🏻‍❤️‍💋‍👨🏼", 1},
                                  {"🏴󠁧󠁢󠁥󠁮󠁧󠁿", 1},
@@ -311,7 +311,7 @@ TEST(Emoji, OfSeveralCharactersAreOneLetter) {
 }
 
 TEST_F(TheStage, TextKeepsToItsRoom) {
-    // Without a font, every letter is .6 wide and a line 1.2 high, relative to the size of the text.
+    // The test uses no font. Then a letter is .6 times as wide, and a line 1.2 times as high, as the size of the text.
     struct Case {
         const char* what;
         Size room;
@@ -332,7 +332,7 @@ TEST_F(TheStage, TextKeepsToItsRoom) {
     }
 }
 
-// Provides layouts of the test's own, and collects complaints about them.
+// Lets a test write its own layout files, and collects the complaints about them.
 class Layouts : public TheStage {
  protected:
     Layouts() {

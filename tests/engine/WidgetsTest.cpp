@@ -13,7 +13,7 @@ using namespace engine;
 
 namespace {
 
-// Provides a scene of 960 x 1600 points, and a finger.
+// Provides a scene of 960 x 1600 points, and functions that touch it like a finger.
 class Widgets : public testing::Test {
  protected:
     Widgets() {
@@ -162,19 +162,19 @@ TEST_F(Widgets, DragBeatsButton) {
     EXPECT_EQ(clicks, 1);
     tap({700, 950});
     EXPECT_EQ(taps, 2);
-    drag({130, 950}, {130, 650});  // begins on a button and scrolls beyond the top, from where the list springs back
+    drag({130, 950}, {130, 650});  // begins on a button, and scrolls beyond the top; the list then springs back
     EXPECT_LT(list.offset().y, 0);
     rest();
     EXPECT_EQ(list.offset().y, 0);
     drag({130, 650}, {130, 950});
     EXPECT_NEAR(list.offset().y, 300, Touch::tapRange);
-    tap({130, 1230});  // above the list, where a clipped cell is
+    tap({130, 1230});  // above the list, where the clipped part of a cell must not react
     EXPECT_EQ(clicks, 1);
 }
 
 TEST_F(Widgets, WhoTapsOnActsOnlyOnWhatHeTappedFirst) {
-    // The next tap may hit another button in the same place: one that has just appeared, or one that a spinner covered for a
-    // moment.
+    // A player who taps quickly may hit another button in the same place: one that has just appeared, or one that a spinner
+    // covered for a moment.
     enum Comes { before, anew, justNow, covered };
     struct Step {
         std::string says;
@@ -235,7 +235,7 @@ TEST_F(Widgets, AButtonThatSaysSomethingElseBelowTheFingerDoesNothing) {
     auto& button = put<Button>({300, 300, 200, 90});
     int clicks = 0;
     button.onClick([&] { ++clicks; });
-    for (const char* says : {"Help 2", "Speed Up"}) {  // a number may change without cancelling the tap
+    for (const char* says : {"Help 2", "Speed Up"}) {  // the tap still counts if only a number in the text changes
         button.setText("Help 1");
         stage.touchDown(0, {400, 350});
         button.setText(says);
@@ -333,7 +333,7 @@ TEST_F(Widgets, AListCanBeAsHighAsItsRowsUpToALimit) {
         stage.frame(1 / 60.f, false);
         return list.size().h;
     };
-    EXPECT_EQ(heightOf(0), 500);  // the full height, since rows may still come
+    EXPECT_EQ(heightOf(0), 500);  // an empty list keeps its full height, since rows may still come
     EXPECT_EQ(heightOf(2), 200);
     EXPECT_EQ(heightOf(30), 500);
     EXPECT_EQ(heightOf(1), 100);
@@ -351,7 +351,7 @@ TEST_F(Widgets, WhatAPanelHeldOnToCanBecomeARow) {
     rest();
     EXPECT_EQ(list.limit().y, 980 + 100 - 500);
     EXPECT_EQ(list.cell(0)->size().w, 940);
-    EXPECT_TRUE(list.cell(1));  // exists although it is out of view
+    EXPECT_TRUE(list.cell(1));  // the cell exists although it is out of view
 }
 
 TEST_F(Widgets, ATouchOrALockStopsAGlidingList) {
@@ -394,7 +394,7 @@ TEST_F(Widgets, ASwipeTurnsOnePage_AndNoneStaysHalfTurned) {
     rest();
     EXPECT_EQ(view.offset().x, 960);
     swipe();
-    stage.push(engine::make<Node>());  // takes the touch from the list
+    stage.push(engine::make<Node>());  // the new scene takes the touch from the list
     stage.touchUp(0, {100, 100});
     stage.pop();
     rest();
@@ -426,7 +426,7 @@ TEST_F(Widgets, PulledPastItsEndAListAsksForMoreOnce) {
     EXPECT_EQ(asked, 1);
     rest();
     EXPECT_GT(ends, 0);
-    EXPECT_GT(list.offset().y, list.limit().y);  // the loading sign stays until the answer is there
+    EXPECT_GT(list.offset().y, list.limit().y);  // the list shows its loading sign until the answer arrives
     list.insertRows(12, 10);
     list.endPull(TableView::Edge::end);
     float kept = list.offset().y;
@@ -454,7 +454,7 @@ TEST_F(Widgets, TurnedPastItsEndAListAsksForMoreToo) {
     list.insertRows(12, 10);
     list.endPull(TableView::Edge::end);
     turn(20);
-    EXPECT_EQ(newer, 0);  // the turn of the wheel that reaches the start loads no newer rows, the next one does
+    EXPECT_EQ(newer, 0);  // the first turn only reaches the start of the list; the next one loads newer rows
     turn(1);
     EXPECT_EQ(newer, 1);
     EXPECT_EQ(older, 1);
@@ -470,7 +470,7 @@ TEST_F(Widgets, EditBoxTakesWhatItsKeyboardHasUpToItsLimit) {
     };
     for (auto& c : std::vector<Case>{
              {Keyboard::text, 3, false, false, "Жюль", "Жюл"},
-             {Keyboard::text, 4, false, false, "a👍🏽🇩🇪", "a👍🏽"},  // each emoji consists of two code points
+             {Keyboard::text, 4, false, false, "a👍🏽🇩🇪", "a👍🏽"},  // each emoji counts as two letters
              {Keyboard::number, 5, false, false, "1a2-3", "123"},
              {Keyboard::phone, 4, false, false, "+1 *x", "+1*"},
              {Keyboard::email, 0, false, false, "a b@ü.c", "ab@.c"},
@@ -522,7 +522,8 @@ TEST_F(Widgets, EditBoxIsEditedByKeyboardAndEndsWithATapElsewhere) {
     box.type("👍");
     box.type("🏽");  // SDL may send one emoji in two events
     box.press(SDLK_BACKSPACE);
-    box.compose("早");  // becomes part of the text when it is confirmed, or when the box loses the focus
+    // A composed character becomes part of the text when the player confirms it, or when the box loses the focus.
+    box.compose("早");
     EXPECT_EQ(box.text(), "one 2 thre");
     EditBox::setKeyboardHeight(500);
     stage.frame(1, false);
@@ -540,7 +541,7 @@ TEST_F(Widgets, EditBoxIsEditedByKeyboardAndEndsWithATapElsewhere) {
 TEST_F(Widgets, ReturnAndTabLeadOnFromABox) {
     auto& page = put<Node>({0, 0, 960, 1600});
     auto *name = page.make<EditBox>(), *hidden = page.make<EditBox>(), *letter = page.make<EditBox>();
-    auto* other = scene->make<Node>()->make<EditBox>();  // on another page
+    auto* other = scene->make<Node>()->make<EditBox>();  // on another page, so that Tab does not reach it
     auto* send = page.make<Button>();
     send->setName("sendBtn");
     std::string sent;
@@ -550,7 +551,7 @@ TEST_F(Widgets, ReturnAndTabLeadOnFromABox) {
     letter->setManyLines(true);
 
     name->begin();
-    name->type("Ada\n");  // pasted with its line break
+    name->type("Ada\n");  // as if pasted from a text with a line break
     name->press(SDLK_TAB);
     EXPECT_TRUE(letter->isActive());
     letter->type("Dear");
@@ -569,9 +570,9 @@ TEST_F(Widgets, ReturnAndTabLeadOnFromABox) {
     EXPECT_FALSE(name->isActive() || other->isActive());
 
     name->setText("");
-    name->begin();  // a chat's box takes the focus again after each line
+    name->begin();  // like the box of a chat, which takes the focus again after each line
     name->press(SDLK_RETURN, 0, true);
-    EXPECT_EQ(sent, "Eve");  // a repeated key does not send a second line
+    EXPECT_EQ(sent, "Eve");  // holding the key down does not send the text again
 
     auto* password = page.make<EditBox>();
     password->setReturn("sendBtn");
@@ -581,7 +582,7 @@ TEST_F(Widgets, ReturnAndTabLeadOnFromABox) {
     EXPECT_TRUE(password->isActive());
     password->type("x");
     password->press(SDLK_RETURN);
-    EXPECT_TRUE(password->isActive());  // too short, so the box keeps the focus
+    EXPECT_TRUE(password->isActive());  // the button is disabled, so the box keeps the focus
 }
 
 TEST_F(Widgets, AButtonCanBeTappedWhileTheKeyboardIsUp) {
@@ -621,7 +622,7 @@ TEST_F(Widgets, AmountAgreesHoweverItIsChosen) {
     EXPECT_EQ(told, 300);
     number->begin();
     number->press(SDLK_a, KMOD_CTRL);
-    number->press(SDLK_BACKSPACE);  // stays empty for the moment, and counts as the minimum
+    number->press(SDLK_BACKSPACE);  // the box may be empty while the player types; this counts as the minimum
     EXPECT_EQ(number->text(), "");
     EXPECT_EQ(amount->value(), 1);
     number->type("9999");
@@ -661,7 +662,7 @@ TEST_F(Widgets, TimelineGoesFromKeyToKeyAndTellsOnTheWay) {
     EXPECT_EQ(told, 1);
     line->play();
     stage.frame(5, false);
-    EXPECT_EQ(star->position().y, 180);  // starts from the same place again
+    EXPECT_EQ(star->position().y, 180);  // the animation starts from the same place again
 
     Constraints top;
     top.top = 100;
@@ -669,7 +670,7 @@ TEST_F(Widgets, TimelineGoesFromKeyToKeyAndTellsOnTheWay) {
     line->play();
     scene->setSize({960, 2000});
     stage.frame(1, false);
-    EXPECT_EQ(star->position().y, 1940);  // moves with the top of a taller window
+    EXPECT_EQ(star->position().y, 1940);  // the star keeps its distance from the top of a taller window
 }
 
 }  // namespace

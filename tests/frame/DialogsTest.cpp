@@ -53,7 +53,7 @@ TEST_F(Dialogs, AnswerActsOnceHoweverOftenItIsPressed) {
     press("CommonTipDialog2/detailsBtn", 2);
     release(2);
     release(1);
-    engine::Stage::get().touchDown(3, places[2]);  // while the dialog still shrinks
+    engine::Stage::get().touchDown(3, places[2]);  // taps a button while the closing dialog still shrinks
     engine::Stage::get().touchUp(3, places[2]);
     EXPECT_EQ(confirmed, 1);
     EXPECT_EQ(cancelled, 0);

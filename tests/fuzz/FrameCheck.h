@@ -1,5 +1,5 @@
-// Checks what must hold for any received bytes: however they are split, the reader finds the same frames, and writing these
-// frames results in the same bytes.
+// Checks two rules for any received bytes: the reader finds the same frames however the bytes are split, and writing these frames
+// results in the same bytes.
 #pragma once
 
 #include <cstdlib>

@@ -119,17 +119,17 @@ TEST_F(GoldMine, AFullCacheLetsGoOfWhatWasNotUsedForThreeDaysButOfNoFileThatIsSt
     EXPECT_TRUE(exists(fileOf(2)));
     EXPECT_TRUE(exists(fileOf(3)));
 
-    // Pictures of new players replace those of players who were seen longest ago.
+    // When the cache is full, pictures of new players replace those of the players who were seen longest ago.
     for (int64_t newcomer : {OLAV, OLAV + 1}) ImageCacheManager::downloadImage(urlOf(4), newcomer);
     tick(60);
     EXPECT_FALSE(exists(fileOf(3)));
     EXPECT_EQ(AccountFile::read()["imageCacheData"].size(), 801u);
 }
 
-// An open page requests the pictures of its players every second.
+// An open page requests its players' pictures every second. The client must ask the server for a missing picture much less often.
 TEST_F(GoldMine, AFaceThatHasNotComeIsSoonAskedForAgain) {
     platform::GameUtil::openConfigFile(folder);
-    VDConfigHelper::useLocalServer(1);  // a server without pictures
+    VDConfigHelper::useLocalServer(1);  // this server has no pictures
     auto face = engine::make<engine::Sprite>();
     int asked = 0;
     auto questionsWhen = [&](const std::string& answer) {
@@ -172,7 +172,7 @@ TEST_F(GoldMine, OnlySmallPicturesAreDecoded) {
         std::string colors = "\3\1\x22\0\2\x11\1\3\x11\1"s;
         return "\xff\xd8\xff\xe0\0\4JF"s + before + "\xff\xc0\0\x11\x08"s + side + side + colors;
     };
-    const std::string fill(50000, '\xff'), small = "\0\x88"s, large = "\x2e\xe0"s;  // 136 and 12,000 pixels
+    const std::string fill(50000, '\xff'), small = "\0\x88"s, large = "\x2e\xe0"s;  // sides of 136 and 12,000 pixels
     for (auto& [file, fits] : {std::pair{png("\0\0"s + small), true},
                                {png("\0\0"s + large), false},
                                {png("\0\0"s + small) + std::string(1 << 20, 'x'), false},

@@ -102,7 +102,7 @@ TEST_F(Items, AnOwnedPackIsUsedBeforeOneIsBought) {
     expectAgreement();
 }
 
-// An item is gone as soon as its request is sent, and comes back if the server refuses.
+// The client removes an item as soon as the request to use it is sent, and restores the item if the server refuses.
 TEST_F(Items, AreSpentWhileTheirRequestIsUnderWay) {
     own(1, 1);
     bool offered = true;
@@ -120,7 +120,7 @@ TEST_F(Items, WhoAgreedToUseHisOwnPaysForNoOther) {
     own(truce, 2);
     ItemUse::fromPrompt(truce, {});
     int64_t gold = UserData::getGold();
-    for (int i = 0; i < 2; ++i) ItemUse::fromPrompt(truce, {});  // each asks whether to replace the first truce
+    for (int i = 0; i < 2; ++i) ItemUse::fromPrompt(truce, {});  // each call asks whether to replace the first truce
     ASSERT_EQ(asked.size(), 2u);
     for (auto& question : asked) question.onConfirm();
     EXPECT_FALSE(asked.back().onConfirm.isValid());
@@ -158,7 +158,7 @@ TEST_F(Items, TheServerRefusesWhatNoListOffers) {
         {"item_id: 1 item_num: -5 use: true", server::badRequest},
         {"item_id: 405 item_num: 10 use: true", server::badRequest},  // not usable in batches
         {"item_id: 9999 item_num: 1", server::badRequest},
-        {"item_id: 54 item_num: 1 use: true", 1008},                         // usable for a job only
+        {"item_id: 54 item_num: 1 use: true", 1008},                         // can only speed up a job
         {"item_id: 564 item_num: 1 use: true", server::requirementsMissing}  // the pack of the next level
     };
     for (auto [request, result] : cases)

@@ -62,7 +62,8 @@ TEST(Http, SpeaksWithTheLocalServer) {
     std::filesystem::remove_all(folder);
 }
 
-// Answers the first request with `reply`, then `more` until the client hangs up, and any further request with "moved".
+// Sends a request to a local server, and returns what the client makes of the answer. The server sends `reply`, and then `more`
+// again and again until the client hangs up. It answers any further request with "moved".
 Http::Response fetchFrom(std::string reply, const std::string& more = "") {
     std::string port;
     int listener = listenOnLoopback(port);
@@ -158,7 +159,7 @@ TEST(Http, TrustsOnlyWhomTheSystemTrusts) {
     std::string file = std::filesystem::temp_directory_path() / ("vosk-certificate-" + std::to_string(::getpid()));
     auto answer = [](std::string_view) { return "HTTP/1.1 200 OK\r\n\r\nsecret"; };
     SecureServer friendly(answer, "DNS:localhost", file), stranger(answer, "DNS:localhost");
-    ::setenv("SSL_CERT_FILE", file.c_str(), 1);  // stands for the system's certificates
+    ::setenv("SSL_CERT_FILE", file.c_str(), 1);  // replaces the system's certificates
     EXPECT_EQ(fetch({Http::GET, "https://localhost:" + friendly.port}).body, "secret");
     EXPECT_EQ(fetch({Http::GET, "https://127.0.0.1:" + friendly.port}).status, 0) << "a certificate for another name";
     EXPECT_EQ(fetch({Http::GET, "https://localhost:" + stranger.port}).status, 0) << "an untrusted certificate";

@@ -1,5 +1,5 @@
-// Well-formed messages with senseless values: no request may break the server or the data of its players, and no push the client.
-// Each run uses the same values.
+// Sends well-formed messages with senseless values. No request may break the server or the data of its players, and no push may
+// break the client. The values are random, but the same in each run.
 #include <google/protobuf/message.h>
 
 #include <climits>
@@ -77,7 +77,7 @@ class Nonsense : public GameTest {
     }
 };
 
-// Checks what must hold after any request.
+// Checks that the player's data is still valid, whatever was requested: for example, no amount is negative.
 void expectSound(const server::Player& player) {
     const auto& game = player.game();
     const auto& info = game.user_info();
@@ -113,7 +113,8 @@ TEST_F(Nonsense, AskedForLeavesEveryPlayerSound) {
         outcome.ParsePartialFromString(ask(who[i % 3], request.id, message->SerializeAsString()));
         granted += outcome.result() == 0;
         if (i % 20 == 0) world.advance(double(random() % 600));
-        for (int64_t id : who) expectSound(*world.editPlayer(id));  // also finds players who have moved to another kingdom
+        // Also finds the players who have moved to another kingdom, where they have another id.
+        for (int64_t id : who) expectSound(*world.editPlayer(id));
     }
     EXPECT_GT(granted, 400) << "most of it is refused at the door";
 }

@@ -19,7 +19,7 @@ TEST(Pushes, RunInOrderAndSurviveWhatTheCallbacksDo) {
     second->on(CALLBACK_TYPE::HERO, [&] { heard += "closed "; });
     first.on(CALLBACK_TYPE::HERO, [&] {
         heard += "3 ";
-        first.clear();  // as if its own screen closed
+        first.clear();  // as if the screen of this callback closed
     });
 
     msg::HeroInfo hero;

@@ -106,7 +106,7 @@ class RequestTest : public testing::Test {
         }
         EXPECT_TRUE(test());
     }
-    // Waits for the next `count` requests that reach the server.
+    // Waits until `count` more requests have reached the server, and returns them.
     std::vector<msg::Frame> arrived(size_t count) {
         std::vector<msg::Frame> frames;
         until([&] {
@@ -167,7 +167,7 @@ TEST_F(RequestTest, OneOfAKindAtATime) {
         return Handler<msg::BuyUseItemResp>{.onData = note, .onView = note};
     };
     sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, buy, hears("first"));
-    spinners.clear();  // as if its page had closed
+    spinners.clear();  // as if the page with the spinner had closed
     sendRequestPurely(msg::REQUEST_ITEM_BUY_AND_USE, buy, hears("silent"));
     EXPECT_TRUE(spinners.empty());
     sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, buy, hears("second"));

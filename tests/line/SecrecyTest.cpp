@@ -15,7 +15,7 @@ using platform::ChatClient, platform::SocketClient;
 
 namespace {
 
-// An address of this machine that the game treats as that of another machine.
+// This address leads to this machine, but the game treats it as the address of another one.
 constexpr const char* DISTANT = "0.0.0.0";
 
 std::string repeat(std::string_view said) {

@@ -28,7 +28,8 @@ inline int listenOnLoopback(std::string& port) {
 class SecureServer {
  public:
     using Answer = std::function<std::string(std::string_view said)>;  // called for the first message of each connection
-    // The certificate is valid for `names`. It is added to the file `trusted`, if given, for clients that shall trust it.
+    // The certificate is valid for `names`. If `trusted` is given, the certificate is added to this file, which clients can use
+    // as their list of trusted certificates.
     SecureServer(Answer answer, const std::string& names, const std::string& trusted = "") : answer(std::move(answer)) {
         EVP_PKEY* key = EVP_RSA_gen(2048);
         X509* certificate = X509_new();

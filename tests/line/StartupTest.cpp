@@ -40,7 +40,7 @@ class StartupTest : public testing::Test {
     const std::string folder = testing::TempDir() + "startup-" + std::to_string(::getpid());
     StartupTest() {
         restart();
-        platform::takeLostFile();  // left by another test
+        platform::takeLostFile();  // discards the name of a lost file that another test may have left
     }
     ~StartupTest() override {
         platform::Phone::setKind(platform::Phone::ios);
@@ -53,7 +53,7 @@ class StartupTest : public testing::Test {
         platform::Secrets::open(folder, keyring);
         platform::GameUtil::openConfigFile(folder);
     }
-    // The credential store of a computer.
+    // Stands for the computer's credential store.
     std::map<std::string, std::string> kept;
     bool isLocked = false;
     const platform::Keyring keyring{
@@ -75,7 +75,7 @@ class StartupTest : public testing::Test {
 
 TEST_F(StartupTest, AccountFileKeepsSecretsSealed) {
     AccountFile::write({{"userId", 7}, {"password", "tulip-77"}, {"gameToken", "0badcafe"}, {"newsVersion", 3}});
-    AccountFile::setServerIdOf("userId", 2);  // the name of a store's user may equal a key of the file
+    AccountFile::setServerIdOf("userId", 2);  // a store's user may have the same name as a key of the file
     AccountFile::write({{"email", "ada@vosk.example"}});
     restart();
     json account = AccountFile::read();
@@ -110,7 +110,7 @@ TEST_F(StartupTest, DamagedFileCostsNobodyHisCity) {
             if (what == "empty") write(file, "");
             if (what == "half") write(file, whole.substr(0, whole.size() / 2));
             if (what == "other") write(file, "[]");
-            if (what == "folder") fs::create_directory(path);  // cannot be read as a file
+            if (what == "folder") fs::create_directory(path);  // a folder instead of the file
             restart();
             EXPECT_EQ(AccountFile::read(), account) << file << " " << damage;
             EXPECT_EQ(phone(), user) << file << " " << damage;
@@ -162,7 +162,7 @@ TEST_F(StartupTest, TypedPasswordStaysWithTheCredentialStore) {
     EXPECT_EQ(AccountFile::getText("password"), "tulip-77") << "and is there again at home";
     kept.clear();
     restart();
-    AccountFile::write({{"password", "tulip-77"}});  // the player types it again
+    AccountFile::write({{"password", "tulip-77"}});  // the player types the password again
     restart();
     EXPECT_EQ(AccountFile::getText("password"), "tulip-77");
 }
@@ -179,7 +179,7 @@ TEST_F(StartupTest, AccountsOfEarlierVersionsAreTakenOver) {
     restart();
     EXPECT_EQ(AccountFile::getText("password"), "made up");
     EXPECT_EQ(phone(), "1234");
-    AccountFile::write({{"newsVersion", 3}});  // as every login does
+    AccountFile::write({{"newsVersion", 3}});  // every login writes the file like this
     isLocked = true;
     restart();
     EXPECT_EQ(AccountFile::getText("password"), "made up");
@@ -249,7 +249,7 @@ TEST_F(StartupTest, WhoChangesHisAccountInTheStoresWindowsStartsAnew) {
     Phone::onCall([&](const std::string& method, auto&) { asked.push_back(method.substr(method.rfind('.') + 1)); });
     PhoneLogin::channelKitInterface("login", false);
     EXPECT_EQ(asked, std::vector<std::string>{"login"});
-    ChannelKitProxy::login();  // the store asks for another login by itself
+    ChannelKitProxy::login();  // the store itself asks for another login
     EXPECT_EQ(asked, (std::vector<std::string>{"login", "login", "restartGame"}));
     EXPECT_EQ(AccountFile::read()["displayName"], PhoneLogin::displayName());
 }

@@ -1,4 +1,4 @@
-// The ways from the login into a city, also when answers get lost: no player may end up in a new, empty city.
+// The ways from the login into a city, even if answers of the server get lost. No player may end up in a new, empty city.
 #include <gtest/gtest.h>
 
 #include <filesystem>
@@ -14,7 +14,7 @@ namespace {
 
 constexpr const char *PLAY = "LoginPanel/startGameBtn", *OK = "CommonTipDialog3/okBtn", *THROWN_OUT = "CommonTipDialog4/okBtn";
 
-// A patient player, who tries again after every failure until the city is reached.
+// Plays a player who tries again after every failure until the city is reached.
 class WaysTest : public testing::Test {
  protected:
     WaysTest() {
@@ -32,7 +32,7 @@ class WaysTest : public testing::Test {
     bool tapAny(std::vector<const char*> buttons) {
         auto seen = std::ranges::find_if(buttons, sees);
         if (seen == buttons.end()) return false;
-        pilot.run("pass 1");  // a notice may disappear with its scene in this time
+        pilot.run("pass 1");  // in this time, a notice may disappear together with its scene
         if (sees(*seen)) pilot.run(std::string("tap ") + *seen);
         return true;
     }
@@ -63,7 +63,7 @@ class WaysTest : public testing::Test {
     Pilot pilot{{".", std::filesystem::read_symlink("/proc/self/exe").parent_path() / "../server/vosk-server", "shots"}};
 };
 
-constexpr int STEPS = 6;  // answers between the login and the city
+constexpr int STEPS = 6;  // number of the server's answers between the login and the city
 
 TEST_F(WaysTest, GuestComesBackWhicheverAnswerGetsLost) {
     const int64_t guest = UserData::getUserId();
@@ -140,7 +140,8 @@ TEST_F(WaysTest, WhoChangesHisAccountComesWhereHeWantsTo) {
     }
 }
 
-// Another device has moved the player's city to another kingdom, where the player has another id.
+// Another device has moved the player's city to another kingdom, where the player has another id. This device must find the city
+// there, and keep the linked account.
 TEST_F(WaysTest, WhoHasMovedElsewhereKeepsWhatHeHasLinkedHere) {
     auto move = [this](int kingdom) {
         AccountFile::setLink("7000");

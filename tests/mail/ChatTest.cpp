@@ -76,7 +76,7 @@ TEST_F(Chat, WhatIsSentAgainIsSaidOnce) {
     EXPECT_EQ(send(NOON - 6, NOON - 12), NOON - 6);
     EXPECT_EQ(send(NOON - 1, NOON - 12), NOON - 1);
     EXPECT_EQ(said(), 1u);
-    send(NOON - 5, NOON - 5);  // the player writes the same text again: a new message
+    send(NOON - 5, NOON - 5);  // the player writes the same text again, which is a new message
     EXPECT_EQ(said(), 2u);
     send(NOON - 0.5, NOON - 5);
     EXPECT_EQ(said(), 2u);

@@ -38,7 +38,7 @@ class Mail : public GameTest {
         return mail;
     }
     static std::string bodyOf(const MailBean& mail) { return std::get<TextRecord>(mail.serialList.at(0)).content; }
-    // Returns "Title|total: row row" for each list.
+    // Returns each list of the mail as "title|second title: number number …", with one number for each row.
     static std::vector<std::string> listsOf(const MailBean& mail) {
         std::vector<std::string> lists;
         for (const MailRecord& record : mail.serialList)
@@ -84,7 +84,8 @@ TEST_F(Mail, APageThatTellsNothingNewIsTheLast) {
     int asked = 0;
     MockRequestController::respond(msg::REQUEST_GET_MAIL_LIST, [&asked](const msg::GetMailListRequest& req) {
         msg::GetMailListResponse resp;
-        int64_t first = std::min<int64_t>(std::max<int64_t>(req.last_instance_id(), 0) + 1, 7);  // sends the last mails again
+        // The last mail is number 9. After it, the server sends the last page again: mails 7 to 9.
+        int64_t first = std::min<int64_t>(std::max<int64_t>(req.last_instance_id(), 0) + 1, 7);
         if (++asked < 9)
             for (int64_t id = first; id < first + 3; ++id) resp.add_mail_bean()->set_instance_id(id);
         return resp;

@@ -21,7 +21,7 @@ using rules::KingDomState, rules::Place;
 using server::TileContent;
 
 TEST(WorldMap, MeasuresAcrossBorders) {
-    // Kingdom 2 borders on the low x of kingdom 1, and kingdom 7 on its high y.
+    // Kingdom 2 is next to the edge of kingdom 1 where x is 0, and kingdom 7 next to the edge where y is highest.
     EXPECT_EQ(rules::getDistance({2, 500, 10}, {1, 5, 10}), 17);
     EXPECT_EQ(rules::getAngle({1, 5, 10}, {2, 500, 10}), 180);
     EXPECT_EQ(rules::getAngle({7, 5, 3}, {1, 5, 509}), 270);
@@ -249,7 +249,7 @@ TEST_F(Map, GiftsAndTaxesAreCountedByTerm) {
     EXPECT_EQ(taxRedDawn(), 1704);
     EXPECT_EQ(user(VIKTOR).cash(), 342950);
 
-    // A new leader of the alliance continues the old one's term.
+    // A new leader of the alliance continues the term of the old leader.
     world.editPlayer(VEGA)->mutable_game()->mutable_user_info()->mutable_user_alliance_info()->set_level(4);
     world.editPlayer(NADIA)->mutable_game()->mutable_user_info()->mutable_user_alliance_info()->set_level(5);
     world.commit();

@@ -1,5 +1,5 @@
-// Five players act at random. No unit may get lost or doubled, and the pushes to each player must add up to what a sync would
-// send.
+// Five players act at random. No unit may get lost or counted twice, and the pushes to each player must add up to what a sync
+// would send.
 #include <map>
 #include <random>
 #include <set>
@@ -16,7 +16,8 @@ using namespace rules;
 
 namespace {
 
-// What a player's client knows from pushes alone.
+// The attacks and rallies that a player's client knows of, from pushes alone or from a sync. Contains the ids of marches and
+// rallies.
 struct Knowledge {
     std::set<int64_t> warnings, rallies, defences;
     bool operator==(const Knowledge&) const = default;
@@ -65,7 +66,7 @@ class Ledger : public WarFixture, public testing::WithParamInterface<unsigned> {
         return sum;
     }
 
-    // Checks that the player is warned of attacks by current enemies, and of none by current allies.
+    // Checks that the player is warned of the attacks by current enemies, but not of those by current allies.
     void expectEnemies(int64_t userId) {
         for (const auto& leg : server::legsWhere(*world, [&](const server::Leg& leg) {
                  bool attacks = leg.march_type() == MARCH_ATTACK || leg.march_type() == MARCH_SCOUT;

@@ -1,4 +1,4 @@
-// How the client applies pushes about marches that come late, repeatedly, or again with a sync.
+// How the client applies pushes about marches, even if a push comes late, repeatedly, or again with a sync.
 #include "engine/Stage.h"
 #include "game/Buffer/ShopBuffHelper.h"
 #include "game/Core/CCSceneManager.h"
@@ -25,7 +25,7 @@ class Marches : public GameTest {
     static constexpr int64_t TANKS = 6000, VIKTOR = 1048703;
     Marches() : player(enter("march/front")) { LoadFunction::run(server::fullSyncOf(world, player)); }
 
-    // Returns a march of the player (one way) that began `age` seconds ago.
+    // Returns one way of a march of the player, which began `age` seconds ago. `rest` contains further fields as text.
     static msg::MarchInfo leg(int64_t id, int64_t age, const std::string& rest) {
         auto record = message<msg::MarchInfo>("duration: 60 src { d: 1 x: 60 y: 250 } dest { d: 1 x: 70 y: 250 } " + rest);
         record.set_user_id(UserData::getUserId());
@@ -213,7 +213,7 @@ TEST_F(Marches, HaveBroughtTheirPrisonerWhenTheyAreGone) {
     tick(1);
     EXPECT_EQ(PrisonHelper::getLeftTime(*PrisonHelper::getPrisoner(5)).seconds, 59);
     start(leg(2, 0, "march_type: 7 is_back: true"));
-    for (int64_t withoutHim : {99, 2}) {  // a march that is over, and one of a rally
+    for (int64_t withoutHim : {99, 2}) {  // march 99 is over, and march 2 belongs to a rally
         news.mutable_prison_hero(0)->set_march_id(withoutHim);
         RequestNotifyManager::onUserPush(news);
         tick(1);

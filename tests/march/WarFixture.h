@@ -94,7 +94,7 @@ class WarFixture : public testing::Test {
         world->commit();
     }
 
-    // Returns the matching place that is nearest to the player's city.
+    // Searches outwards from Lind's city, and returns the first place whose content `which` accepts.
     template <class Which>
     Place find(Which which) const {
         Place home = city(LIND);

@@ -161,7 +161,8 @@ TEST_F(War, TroopsThatFindAnotherThanTheyWereSentForComeHomeUnhurt) {
 TEST_F(War, OfSeveralReasonsHeHearsFirstWhatHeCannotHelp) {
     change(VIKTOR, [](auto& target) { server::grantBuff(target, TRUCE); });
     EXPECT_EQ(send(LIND, march(MARCH_ATTACK, city(VIKTOR), {{1, 7000}}, true)), server::targetInTruce);
-    change(LIND, [](auto& player) { player.mutable_game()->mutable_buildings()->DeleteSubrange(8, 1); });  // the contact center
+    // Removes the contact center, which the player needs to start a rally.
+    change(LIND, [](auto& player) { player.mutable_game()->mutable_buildings()->DeleteSubrange(8, 1); });
     EXPECT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, city(VIKTOR), {{1, 10}})), server::targetInTruce);
     EXPECT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, city(OSKAR), {{1, 10}})), server::noContactCenter);
 }
@@ -186,7 +187,7 @@ TEST_F(War, ARallyThatWaitsIsCalledOffWhenItsTargetBecomesAFriend) {
     EXPECT_EQ(mails(LIND).back(), Mail::rallyCancelled);
     join(OSKAR, VIKTOR);
 
-    // An ally takes the headquarters, which is the rally's target.
+    // Lind gathers a rally against the headquarters, but an ally conquers the headquarters first.
     Place headquarters = getKingDomPosition(1);
     ASSERT_EQ(send(OSKAR, march(MARCH_ATTACK, headquarters, {{1, 10}})), 0);
     arrive(OSKAR);
@@ -246,7 +247,7 @@ TEST_F(War, ARallyFightsAsOneArmyAndLeavesWhoIsLate) {
     EXPECT_EQ(atHome(INES), 8000);
 }
 
-// A member who has lost all troops gets only the mail about the battle, none about their return.
+// A player who has lost all troops of a rally gets only the mail about the battle, and none about returning troops.
 TEST_F(War, NobodyReadsThatTroopsComeHomeFromARallyOfWhichNothingIsLeft) {
     ASSERT_EQ(send(OSKAR, march(MARCH_ENCAMP_RALLY, city(LIND), {{1, 100}})), 0);
     ASSERT_EQ(send(NADIA, march(MARCH_ATTACK, city(OSKAR), {{1, 6000}})), 0);

@@ -56,7 +56,8 @@ TEST_F(Wheel, TheFreeSpinIsNotForHighStakes) {
     EXPECT_EQ(world.findPlayer(id)->game().user_info().casino(), 60000);
 }
 
-// After an answer, some servers return the next question as the current one at once, others only when it begins.
+// The result of an answer must stay visible with both kinds of servers: some return the next question as the current one at once,
+// others only when it begins.
 TEST_F(Quiz, AResultStaysWhicheverQuestionTheServerCallsTheCurrentOne) {
     enter("grown");
     double opening = getQuizWindow(NOON).start;
@@ -125,7 +126,7 @@ TEST_F(Logins, WhatIsPromisedForADayInARowComesThatDayAlsoBehindTheTable) {
     }
 }
 
-// The game stays open and connected while the computer sleeps, so there is no new login.
+// The game stays connected while the computer sleeps, so there is no new login. The server must still count the days in a row.
 TEST_F(Logins, OneNightSleptThroughKeepsTheRowAndAWeekendEndsIt) {
     int64_t id = load("grown").game().user_info().id();
     server::fullSyncOf(world, *world.editPlayer(id));

@@ -32,7 +32,8 @@ int64_t worthOf(const rules::Prize& prize, EntrantKind entrants) {
     return points;
 }
 
-// Checks that each level has three targets, and that each of them pays at least `rise` more than the one before.
+// Checks that each level has three targets, and that the prize of each target is worth at least `rise` more than that of the
+// target before. Also checks that no rank gets more than the rank above.
 void expectComplete(const rules::Event& event, EntrantKind entrants, int levels, int64_t rise = 1) {
     for (int level = 1; level <= levels; ++level) {
         auto targets = event.targets(entrants, level);
@@ -61,7 +62,7 @@ TEST(EventTables, PayEveryTargetAndRankInEveryKindOfKingdom) {
                 rules::Event event(kind, id, tables);
                 ASSERT_TRUE(event);
                 EXPECT_EQ(event.actions().size(), event.row().pointFun.size());
-                // One of the hell events pays the same for all targets.
+                // One of the hell events has the same prize for all targets, so the prizes of hell events need not rise.
                 if (kind != ALLIANCE_EVENT) expectComplete(event, EntrantKind::solo, 21, kind == HELL_EVENT ? 0 : 1);
                 if (kind <= ALLIANCE_EVENT) expectComplete(event, EntrantKind::alliance, int(tables.tarAlliancePara.size()));
             }
@@ -115,7 +116,7 @@ class Events : public GameTest {
     }
 };
 
-// The first hell event of 6 July counts spins of the wheel; its targets at the first level are 51, 126 and 282.
+// The first hell event of 6 July counts spins of the wheel. At the first level, its targets are 51, 126 and 282 points.
 TEST_F(Events, TargetsAndRanksArePaidOnce) {
     constexpr int OF_FIRST_TARGET = 104, OF_LAST_TARGET = 127, OF_FIRST_RANK = 148;
     world.setNow(double(dateStringToSecond("2016-07-06 00:00:10")));

@@ -144,7 +144,8 @@ TEST_F(Quests, NobodyPaysForWhatWouldChangeNothing) {
     EXPECT_EQ(world.findPlayer(id)->game().user_info().gold(), gold);
 }
 
-// The server still lists the first quest as begun, since client and server each notice by themselves when its time is up.
+// The first quest is over, but the server still lists it as begun: client and server each notice by themselves when the time of a
+// quest is up.
 TEST_F(Quests, WhatHasHadItsTimeCanBeClaimedWhileAnotherRuns) {
     begin("grown");
     const auto& quests = TaskData::getRepeatTask(rules::DAILY_QUEST);
@@ -153,7 +154,7 @@ TEST_F(Quests, WhatHasHadItsTimeCanBeClaimedWhileAnotherRuns) {
     EXPECT_EQ(QuestHelper::getRepeatQuestDone(rules::DAILY_QUEST), 1);
 }
 
-// New quests cost gold, so quests must not pay any.
+// Players can buy new quests with gold, so the rewards must not contain gold.
 TEST_F(Quests, TimedQuestsPayResourcesButNoGold) {
     begin("grown").mutable_game()->mutable_user_info()->set_gold(100000);
     std::set<int> paid;

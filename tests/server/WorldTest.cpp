@@ -43,7 +43,7 @@ int64_t gold(const World& world) {
                            [](int64_t sum, auto& entry) { return sum + entry.second.game().user_info().gold(); });
 }
 
-// Returns the gold of all players, by rising id.
+// Returns the gold of each player, ordered by the players' ids.
 std::vector<int64_t> purses(const World& world) {
     std::vector<int64_t> all;
     for (auto& [id, player] : world.all()) all.push_back(player.game().user_info().gold());
@@ -106,7 +106,8 @@ TEST_F(WorldTest, WithoutAnythingReadableANewWorldBegins) {
     EXPECT_TRUE(fs::exists(folder + "/world.damaged-2.db"));
 }
 
-// A disk that is full or fails today may work tomorrow, and then the copy must still exist.
+// If the disk is too full to replace a damaged world by its copy, the server refuses to start. The copy must remain, since the
+// next start may succeed.
 TEST_F(WorldTest, ADamagedWorldWaitsForADiskThatCannotTakeItsCopy) {
     {
         World world(folder);
@@ -160,7 +161,8 @@ TEST_F(WorldTest, TellsOfLostChangesAndOfNoOrdinaryDeath) {
     EXPECT_EQ(testing::internal::GetCapturedStderr(), "") << "reported once";
 }
 
-// The server uses a restored database, whatever files are beside it. It replaces a lost or damaged one by its copy.
+// If an older database is put back from a backup, the server uses it, whatever other files are in the folder. If the database is
+// lost or damaged, the server replaces it by its copy.
 TEST_F(WorldTest, ABackupThatIsPutBackCounts) {
     namespace fs = std::filesystem;
     const std::string kept = folder + "-kept", db = "/world.db", log = "/world.db-wal", copy = "/world.copy.db";
@@ -183,7 +185,7 @@ TEST_F(WorldTest, ABackupThatIsPutBackCounts) {
     live(2);
     if (pid_t child = ::fork()) ::waitpid(child, nullptr, 0);
     else live(3);
-    keep("");  // the files of a killed server
+    keep("");  // keeps the files as a killed server leaves them
     const struct {
         const char *db, *log, *copy;
         int gold;
@@ -288,7 +290,7 @@ TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
         }
         world.commit();
     }
-    for (auto& module : rules::modulesToLoad()) rules::loadModule(module);  // saves each process from loading them
+    for (auto& module : rules::modulesToLoad()) rules::loadModule(module);  // the child processes then need not load the tables
     int64_t moved = 0;
     unsigned life = 3000;  // microseconds
     for (int round = 0; round < 15; ++round) {
@@ -311,12 +313,12 @@ TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
         int64_t now = world.all().at(ids[1]).game().user_info().gold();
         ASSERT_GE(now, moved) << "nothing that was kept gets lost";
         moved = now;
-        if (moved == 1'000'000 && life < 400'000) life *= 2;  // a slow machine: the process had no time for a change
+        if (moved == 1'000'000 && life < 400'000) life *= 2;  // a slow machine: the process was killed before its first change
     }
     EXPECT_GT(moved, 1'000'000);
 }
 
-// The server is killed after it has made its copy, while it writes the log into the file.
+// Kills the server at the end of its start, after it has made its copy, while it writes the log into the database file.
 TEST_F(WorldTest, DeathAtTheEndOfAStartLosesNothingEither) {
     namespace fs = std::filesystem;
     int64_t id = 0;
@@ -368,7 +370,7 @@ TEST_F(WorldTest, RefusedChangeLeavesNoTrace) {
     EXPECT_TRUE(told.empty());
 }
 
-// Earlier servers saved texts that were too long or not valid UTF-8.
+// Earlier servers saved texts that were too long or not valid UTF-8. The server shortens or removes them when it opens the world.
 TEST_F(WorldTest, OpeningCutsTextsThatCouldNotBePassedOn) {
     const std::string tooLong(70'000, 'x'), broken = "hill \xe4\xb8";
     google::protobuf::LogSilencer silence;  // hides warnings about invalid UTF-8
@@ -416,7 +418,7 @@ TEST_F(WorldTest, PreparedFileBringsAWholeWorld) {
     EXPECT_EQ(world.load(folder + "/none.txt"), 0);
 }
 
-// A timer that records in `happened` which player's event happens, and when.
+// A timer for the players named "timed". It records in `happened` the id of the player whose event happens, and the time.
 std::vector<std::pair<int64_t, double>> happened;
 double due(const server::Player& player) {
     auto& info = player.game().user_info();
@@ -449,7 +451,7 @@ TEST_F(WorldTest, EventsOfAllPlayersHappenInTheirOrder) {
     EXPECT_EQ(world.now(), 1120);
 }
 
-// Writing fails as on a full disk.
+// The disk is full for a while. A change that cannot be saved is undone, and a timer's event happens once there is space again.
 TEST_F(WorldTest, WhatCannotBeKeptHasNotHappenedAndIsTriedAgain) {
     ::signal(SIGXFSZ, SIG_IGN);
     rlimit before{};

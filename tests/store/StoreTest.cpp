@@ -89,7 +89,7 @@ TEST_F(Store, WhatIsPaidWithoutALineComesAfterTheNextSync) {
 }
 
 TEST_F(Store, EachPaymentKeepsItsOwnResult) {
-    complaints.allow("no answer");  // no web server answers the reports
+    complaints.allow("no answer");  // no web server is there to answer the reports of payments
     for (auto phone : {platform::Phone::ios, platform::Phone::android}) {
         platform::Phone::setKind(phone);
         sheets.clear();

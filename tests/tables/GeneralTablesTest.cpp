@@ -26,7 +26,7 @@ double sum(const Rows& table, Member number) {
 
 }  // namespace
 
-// Finds rows that were lost, doubled or mistyped.
+// Compares numbers of rows and sums of columns, to find rows that were lost, doubled or mistyped.
 TEST(GeneralTables, AreComplete) {
     const struct {
         const TableBase& table;
@@ -41,7 +41,7 @@ TEST(GeneralTables, AreComplete) {
     };
     for (auto& [table, rows] : tables)
         EXPECT_EQ(table.size(), rows) << table.tableName() << ": if it has changed on purpose, correct the number above";
-    EXPECT_GE(errorCodeConfig.size(), 215u);  // grows with every new reason for the server to refuse something
+    EXPECT_GE(errorCodeConfig.size(), 215u);  // the table grows with every new reason for the server to refuse something
 
     EXPECT_EQ(sum(speedUp, &SpeedUpPrice::gold), 58120);
     EXPECT_EQ(sum(rebuildCity, &Investment::needMoney), 541500);
@@ -54,7 +54,7 @@ TEST(GeneralTables, AreComplete) {
     EXPECT_EQ(settings, 16u);
 }
 
-// In the code, names of constants stand for ids: a wrong id would read the value of another constant.
+// The code uses names for the ids of constants. With a wrong id, it would read the value of another constant.
 TEST(GeneralTables, ConstantsMeanWhatTheyAreCalled) {
     const struct {
         Constant name;
@@ -90,7 +90,7 @@ TEST(GeneralTables, AnIdTellsWhichKingdomGaveItOut) {
     EXPECT_EQ(getServerIdByUserId(4 * 1'048'576), 4);
 }
 
-// Saved alliances and the errors of old servers contain these texts byte by byte.
+// Odd spaces and letters in these texts must stay: saved alliances and the errors of old servers contain exactly the same bytes.
 TEST(GeneralTables, KeepOddTextsAsTheyAre) {
     EXPECT_EQ(languageConfig.at(5).remark, "\u00a0P\u0443\u0441\u0441\u043a\u0438\u0439\u00a0");
     EXPECT_TRUE(errorCodeConfig.at(1121).error_text.key.ends_with("\u00a0"));

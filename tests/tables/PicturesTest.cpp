@@ -54,7 +54,7 @@ Names columnOf(const Table& table, Column column) {
 std::map<std::string, Names> fillings() {
     const Names buildings = idsOf(buildingList), portraits = upTo(constant(Constant::commanderAmount));
     Names houses = buildings, units = columnOf(troopConfig, &UnitKind::troopIcon);
-    houses.erase(std::to_string(BUILDING_ID_WALL));  // drawn as part of the city
+    houses.erase(std::to_string(BUILDING_ID_WALL));  // the wall is drawn as part of the city
     units.merge(columnOf(trapConfig, &UnitKind::troopIcon));
     Names vehicles = columnOf(bonesConfig, &Bones::armature_name), resources = upTo(RES_NUM::cash);
     vehicles.erase("");                                        // rows without an animation
@@ -99,7 +99,8 @@ std::map<std::string, Names> fillings() {
     };
 }
 
-// Returns the name with each value of its placeholder, or the name itself. A # stands for the number of a frame.
+// Returns all names that result from filling in the placeholder, or the name itself if it has none. A # in a name stands for the
+// number of a frame.
 Names named(std::string name, const std::map<std::string, Names>& known) {
     if (size_t number = name.find('#'); number != name.npos) name[number] = '0';  // checks only the first frame
     auto found = known.find(name);

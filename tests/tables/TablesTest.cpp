@@ -5,13 +5,13 @@
 
 #include "AllTables.h"
 
-// Every table file can be read into its typed rows, and every id in a row leads to an existing row.
+// Checks that every table file can be read into its typed rows, and that every id in a row leads to an existing row.
 TEST(Tables, ReadAndLinkUp) {
     for (const auto& [id, kingdom] : rules::nationConfig) rules::storeOf(id);
     for (const std::string& fault : rules::checkTables()) ADD_FAILURE() << fault;
 }
 
-// A file of an update may be damaged; the game reports it, and goes on with what it can read.
+// A table file from an update may be damaged. The game reports the errors, and uses all values that it can read.
 TEST(Tables, TellWhatDoesNotReadAndKeepTheRest) {
     static std::vector<std::string> told;
     std::string folder = "/tmp/tables-test-" + std::to_string(getpid()), before = rules::tableFolder();

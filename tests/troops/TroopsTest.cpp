@@ -74,7 +74,8 @@ TEST_F(Training, TheServerRefusesWhatTheRulesForbid) {
     EXPECT_EQ(ask(id, msg::REQUEST_DISMISS_WOUND, "heal_unit { id: 5 number: 10 }"), 0);
 }
 
-// Otherwise a player could train units in no time by ordering them one by one.
+// Many small orders must take at least as long as a large one. Otherwise, players could train units in no time by ordering them
+// one by one.
 TEST_F(Training, ManySmallOrdersTakeNoLessTimeThanALargeOne) {
     int64_t id = load("troops/quartermaster").game().user_info().id();
     const struct {
