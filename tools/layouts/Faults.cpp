@@ -49,14 +49,14 @@ void eachVisible(Node& node, const std::function<void(Node&)>& visit) {
 bool moves(const Node& node) { return node.acting() || (node.parent() && moves(*node.parent())); }
 
 const Screen* screenOf(const Node& node) {
-    const Screen* nearest = nullptr;  // inner screens are opened later, so the last match is the nearest one
+    const Screen* nearest = nullptr;  // inner screens open after outer ones, so the last match is the innermost
     for (const Screen* screen : Screen::all())
         if (isWithin(&node, screen->layer())) nearest = screen;
     return nearest;
 }
 
-// Whether the text was shrunk below 18 points to fit. Labels for texts that players write may shrink further: their layout sets
-// `smallest` to .5 or less.
+// Returns true if the text was shrunk below 18 points to fit into its label. Labels whose `smallest` is .5 or less are exempt:
+// they show texts that players write, which may shrink further.
 bool isTooSmall(const Label& label) {
     constexpr float readable = 18, ofPlayers = .5f;
     return label.textSize() < std::min(readable, label.style().size) && label.style().smallest > ofPlayers;
@@ -68,15 +68,15 @@ Rect lettersOf(const Label& label) {
     return label.toWorld().boundsOf({letters.x, letters.y + letters.h * .12f, letters.w, letters.h * .76f});
 }
 
-// Touches the stage at `at`. Returns whether the touch reaches the node, or an ancestor or descendant of it. Otherwise `other` is
-// the node that takes the touch, or nullptr.
+// Simulates a touch at `at`. Returns true if the node, or an ancestor or descendant of the node, takes the touch. Otherwise sets
+// `other` to the node that takes the touch instead, or to nullptr if no node does.
 bool reached(const Node& node, Vec2 at, const Node*& other) {
     constexpr int finger = 99;
     constexpr Vec2 nowhere{-1e6f, -1e6f};
     Stage& stage = Stage::get();
     stage.touchDown(finger, at);
     const Node* owner = stage.touched(finger);
-    stage.touchDown(finger, nowhere);  // cancels the touch, so that the button does not act
+    stage.touchDown(finger, nowhere);  // cancels the first touch, so that it triggers no button
     stage.touchUp(finger, nowhere);
     if (owner && (isWithin(owner, node) || isWithin(&node, *owner))) return true;
     other = owner;
@@ -96,13 +96,13 @@ std::vector<Fault> Faults::ofTexts(Node& scene, bool live) {
         };
         if (label->overflows()) add("a text is cut", " in a space of " + sizeOf(label->bounds()));
         if (isTooSmall(*label)) add("a text is too small", " in a space of " + sizeOf(label->bounds()));
-        // Texts that scroll by themselves, or that the player can move, may be anywhere.
+        // Does not check the position of texts that move by themselves, or that the player can move.
         if (moves(node) || around<engine::ScrollingText, engine::PanZoom, engine::EditBox>(node)) return;
         Rect letters = lettersOf(*label);
         const Node* list = around<engine::ScrollView>(node);
         if (!list && !within(letters, stage())) add("a text leaves the screen");
         const Node* box = around<engine::NineSlice>(node);
-        bool cutByList = list && box && isWithin(list, *box);  // the player can scroll it into view
+        bool cutByList = list && box && isWithin(list, *box);  // the player can scroll the text into view
         if (box && !cutByList && box->worldBounds().contains(letters.middle()) && !within(letters, box->worldBounds()))
             add("a text leaves its box", " of " + sizeOf(box->worldBounds()));
         if (!live || (list && !list->worldBounds().contains(letters.middle()))) return;
@@ -135,7 +135,7 @@ std::vector<Fault> Faults::ofTouches(Node& scene) {
         auto add = [&](const std::string& what, const std::string& more = "") { faults.push_back({nameOf(node), what, more}); };
         Rect box = node.worldBounds();
         const Node* window = around<engine::ScrollView, engine::PanZoom>(node);
-        if (window && !within(box, window->worldBounds())) return;  // the player can move it into view
+        if (window && !within(box, window->worldBounds())) return;  // the player can scroll the whole button into view
         if (!window && !within(box, stage())) return add("can be tapped, but leaves the screen");
 
         int hits = 0;
@@ -143,11 +143,12 @@ std::vector<Fault> Faults::ofTouches(Node& scene) {
         for (float x : {.2f, .5f, .8f})
             for (float y : {.2f, .5f, .8f})
                 if (reached(node, {box.x + x * box.w, box.y + y * box.h}, other)) ++hits;
-        bool variants = hits == 0 || (other && other->parent() != node.parent());  // the game probably shows only one of the two
+        // If the button is fully covered, or covered by a node with another parent, the game probably shows only one of the two.
+        bool variants = hits == 0 || (other && other->parent() != node.parent());
         if (hits < 7 && variants) return;
         if (hits < 7) return add("is half covered", other ? " by " + nameOf(*other) : "");
 
-        if (node.parent()->clipping()) return;  // the visible part of a clipped button may be small
+        if (node.parent()->clipping()) return;  // skips the size check, since the parent may hide a part of the button
         Vec2 middle = box.middle();
         float top = middle.y, bottom = middle.y;
         while (top < middle.y + Touch::fingertip / 2 && reached(node, {middle.x, top + 2}, other)) top += 2;

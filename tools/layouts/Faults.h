@@ -7,21 +7,21 @@
 #include "engine/Node.h"
 
 struct Fault {
-    std::string place;  // the name of the node, or of its nearest ancestor that has one
+    std::string place;  // name of the node, or of its nearest ancestor with a name
     std::string what, details;
     std::string text() const { return place + ": " + what + details; }
 };
 
 namespace Faults {
 
-// Finds texts that are cut, too small, or reach out of their box or the screen. `live` is true for a screen of the running game:
-// then texts that overlap are faults, too. (A layout alone shows all its variants, of which the game hides some.)
+// Finds texts that are cut off, too small, or extend beyond their box or the screen. With `live`, also finds overlapping texts.
+// Set `live` only for screens of the running game: a preview shows all variants of a layout at once, so its texts may overlap.
 std::vector<Fault> ofTexts(engine::Node& scene, bool live);
 
-// Finds visible labels with a name that have never got a text, neither from the layout nor from the game.
+// Finds visible labels that have a name, but never got a text from the layout or the game.
 std::vector<Fault> ofMissingTexts(engine::Node& scene);
 
-// Finds buttons, edit boxes and sliders that a finger cannot hit well, by touching each of them at several points.
+// Finds buttons, edit boxes and sliders that are hard to hit with a finger. Simulates touches at several points of each.
 std::vector<Fault> ofTouches(engine::Node& scene);
 
 }  // namespace Faults

@@ -30,7 +30,7 @@ Node& LayoutPreview::show(const std::string& layout, const Sources& sources, Nod
     Node& node = *room->add(engine::Layout::load(layout, room->size()));
     if (node.size() == room->size()) {
         fill(node);
-    } else if (node.size().w <= room->size().w) {  // a wider one, such as a map, is not centered
+    } else if (node.size().w <= room->size().w) {  // centers the layout, unless it is too wide, such as a map
         engine::Constraints constraints = node.constraints() ? *node.constraints() : engine::Constraints();
         auto free = [](float from, float to) { return !engine::isSet(from) && !engine::isSet(to); };
         if (free(constraints.left, constraints.right)) constraints.middleX = 0;

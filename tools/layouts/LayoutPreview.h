@@ -1,4 +1,4 @@
-// Shows a layout on its own, without the code that fills it.
+// Shows a layout on its own, without the game code that fills it with data.
 #pragma once
 
 #include <string>
@@ -8,11 +8,11 @@
 
 namespace LayoutPreview {
 
-// Adds the layout to `on`: below a title bar if it is a page, otherwise in the middle. Texts that code sets show their `sample`,
-// and lists show a few rows.
+// Loads the layout and adds it to the node `on`. A page appears below a title bar; other layouts are centered if they fit. Labels
+// show the texts of their attribute `sample`, and lists show a few empty rows.
 engine::Node& show(const std::string& layout, const Sources& sources, engine::Node& on);
 
-// Fills empty texts with samples that suit the names of their labels. For pictures, not for checks.
+// Fills empty labels with sample texts that suit the names of the labels. Use it for pictures, not for checks.
 void guessTexts(engine::Node& node);
 
 }  // namespace LayoutPreview

@@ -9,7 +9,7 @@
 
 namespace {
 
-// Calls `found` for each match, with the number of its line.
+// Calls `found` for each match of the pattern in the text, with the line number of the match.
 void scan(const std::string& text, const std::regex& pattern, const std::function<void(const std::smatch&, int line)>& found) {
     int line = 1;
     auto counted = text.begin();
@@ -24,7 +24,8 @@ const std::regex declaration(R"(\bclass (\w+)[^;{()]*:\s*public (\w+))");
 const std::regex layout(R"re(([+<]\s*)?"([\w-]*\.lyt)")re");
 const std::regex unknownLayout(R"re(Layout::load\([^"]|[^\w:.>]load\([^")])re");
 const std::regex outlet(R"re(\b(?:node|find)<[\w:]+>\("(\w+)"\)|\bnode\("(\w+)"\))re");
-const std::regex ofCell(R"re(\bget<[\w:]+>\("(\w+)"\))re");  // cells, whose layout may belong to another screen
+// Matches lookups in the cells of lists. The layout of a cell may belong to another screen.
+const std::regex ofCell(R"re(\bget<[\w:]+>\("(\w+)"\))re");
 const std::regex naming(R"re(\bsetName\("(\w+)"\))re");
 
 }  // namespace
@@ -51,7 +52,7 @@ Sources::Sources(const std::string& folder) {
 
 void Sources::read(const std::string& path, Screen& screen) {
     std::string text = engine::Files::readPath(path).value_or("");
-    // Removes comments, since examples in them would be taken for code.
+    // Removes comments, since the patterns would also match examples in them.
     text = std::regex_replace(text, std::regex("//[^\n]*"), "");
     if (path.ends_with(".cpp")) screen.file = path;
     scan(text, declaration, [&](auto& match, int) {
@@ -70,7 +71,7 @@ void Sources::read(const std::string& path, Screen& screen) {
 }
 
 // Collects the layouts of a screen and of its base classes, and the names that their code gives to nodes. Returns false if the
-// code composes names of layouts, so that not all of them are known.
+// list of layouts may be incomplete, because the code composes names of layouts at run time.
 bool Sources::collect(const Screen& screen, std::set<std::string>& layouts, std::set<std::string>& codeNames) const {
     layouts.insert(screen.layouts.begin(), screen.layouts.end());
     codeNames.insert(screen.codeNames.begin(), screen.codeNames.end());

@@ -1,6 +1,7 @@
 // Scans the source code of the screens: which layouts are pages, and which nodes the code looks up by name.
 //
-// It searches for patterns in the text. It knows only names that are written as literals, and reports nothing for the others.
+// The scan uses regular expressions. It finds only names that are written as string literals, and ignores names that the code
+// composes at run time.
 #pragma once
 
 #include <map>
@@ -12,25 +13,25 @@ class Sources {
  public:
     explicit Sources(const std::string& folder);
 
-    bool isPage(const std::string& layout) const { return pages.contains(layout); }  // shown below a title bar
+    bool isPage(const std::string& layout) const { return pages.contains(layout); }  // true if the layout has a title bar
 
-    using Names = std::map<std::string, std::set<std::string>>;  // the names of the nodes in each layout
-    // Returns a line for each node that a screen looks up and that none of its layouts has.
+    using Names = std::map<std::string, std::set<std::string>>;  // file name of a layout -> names of its nodes
+    // Returns an error message for each node that a screen's code looks up by name, but that does not exist in its layouts.
     std::vector<std::string> faults(const Names& names) const;
 
  private:
-    // What NAME.h and NAME.cpp contain.
+    // What the scan has found in NAME.h and NAME.cpp.
     struct Screen {
         std::string file;
         std::set<std::string> classes, bases;
         std::set<std::string> layouts, codeNames;                       // `codeNames`: names that the code itself gives to nodes
-        std::vector<std::pair<int, std::string>> lookups, cellLookups;  // with their line numbers
-        bool composes = false;                                          // builds names of layouts at run time
+        std::vector<std::pair<int, std::string>> lookups, cellLookups;  // line number and name of each lookup
+        bool composes = false;                                          // true if the code composes names of layouts
     };
     void read(const std::string& path, Screen& screen);
     bool collect(const Screen& screen, std::set<std::string>& layouts, std::set<std::string>& codeNames) const;
 
     std::map<std::string, Screen> screens;
-    std::map<std::string, std::string> homes;  // the key in `screens` for each class
+    std::map<std::string, std::string> homes;  // name of a class -> its key in `screens`
     std::set<std::string> pages;
 };

@@ -1,7 +1,9 @@
-// Shows and checks layouts without the game around them.
+// Saves a picture of a layout, or checks layouts for faults, without running the game.
 //
 //     tools/preview farmPanel.lyt farm.png [--language De] [--size 1080x2400]
-//     tools/preview --check [PART OF A NAME]       all layouts, in every language and in windows from tablet to tall phone
+//     tools/preview --check [PART OF A NAME]
+//
+// `--check` checks all layouts, or those with this part in their names, in several languages and window sizes.
 #include <algorithm>
 #include <cstdio>
 #include <filesystem>
@@ -30,7 +32,7 @@ void collectNames(const Node& node, std::set<std::string>& names) {
     for (auto& child : node.children()) collectNames(*child, names);
 }
 
-// Switches to the next tab page. Returns false if all of them have been shown.
+// Selects the next tab of a tab control in the node. Returns false if all tabs have been shown.
 bool turnPage(Node& node) {
     auto* tabs = dynamic_cast<engine::Tabs*>(&node);
     if (tabs && tabs->selected() + 1 < tabs->count()) {
@@ -41,7 +43,7 @@ bool turnPage(Node& node) {
     return std::any_of(below.begin(), below.end(), [](auto& child) { return child->visible() && turnPage(*child); });
 }
 
-// Lists each fault once, with the languages and windows in which it occurs.
+// Collects faults, and prints each of them once, with the languages or window sizes in which it occurs.
 class Report {
  public:
     void add(const std::string& fault, const std::string& details = "", const std::string& where = "") {
@@ -73,7 +75,8 @@ int check(const std::string& project, const std::string& part) {
     }
     std::string current;
     engine::onComplaints([&](const std::string& line) {
-        // Ignores what only the game completes: arguments such as "$title", and texts that end with a space.
+        // Ignores complaints about texts that the game's code would complete: texts with a placeholder such as "$title", or with
+        // a space at their end.
         bool piece = line.find('$') != line.npos || line.ends_with(' ');
         if (!piece) report.add(current + ": " + line);
     });
@@ -117,7 +120,7 @@ int draw(const std::string& project, const std::string& layout, const std::strin
     scene->make<engine::ColorBox>(engine::Color{57, 67, 76, 255})->setSize({4000, 4000});
     LayoutPreview::show(layout, sources, *scene);
     LayoutPreview::guessTexts(*scene);
-    for (int i = 0; i < 60; ++i) Stage::get().frame(1 / 30.f);  // until animations have started
+    for (int i = 0; i < 60; ++i) Stage::get().frame(1 / 30.f);  // plays two seconds, so that animations have started
     return !Stage::get().saveShot(picture);
 }
 

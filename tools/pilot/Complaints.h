@@ -1,6 +1,6 @@
-// Collects all complaints of client and server until its destruction: a missing picture, node, translation or table row, an
-// exception in a callback, and everything that the server writes to its error stream. A scenario or a test fails if any of them
-// is not allowed.
+// Collects complaints, which are error messages of client and server. The client complains about a missing picture, node,
+// translation or table row, and about an exception in a callback. Each line that the server writes to stderr is a complaint, too.
+// A scenario or a test fails at every complaint that it has not allowed.
 #pragma once
 
 #include <set>
@@ -14,11 +14,11 @@ class Complaints {
     ~Complaints();
 
     void add(const std::string& line) { heard.push_back(line); }
-    void allow(std::string part) { allowed.push_back(std::move(part)); }  // expects complaints that contain `part`
-    std::string take();                      // complaints since the last call that are not allowed, one a line
-    std::vector<std::string> unmet() const;  // allowed parts that no complaint has contained
+    void allow(std::string part) { allowed.push_back(std::move(part)); }  // permits complaints that contain `part`
+    std::string take();                      // returns all new complaints that are not allowed, one per line
+    std::vector<std::string> unmet() const;  // returns the allowed parts that no complaint has contained
 
  private:
     std::vector<std::string> heard, allowed;
-    std::set<std::string> met;  // parts of `allowed` that have occurred
+    std::set<std::string> met;  // entries of `allowed` that a complaint has contained
 };

@@ -1,5 +1,5 @@
-// Compares what the client knows of its player with what the server would send now. The client applies most changes by itself, so
-// this finds changes that were applied twice or never. Each subject registers its comparison in a file of its own in agree/:
+// Compares the client's data of the player with the data that the server would send now. The client calculates most changes by
+// itself, so the comparison finds changes that were applied twice or never. The files in agree/ register what is compared:
 //
 //     const ConsistencyCheck chips{[](const msg::SyncDateResp& server, Differences& found) {
 //         found.compare("chips", UserData::getChips(), server.user_info().chips());
@@ -14,12 +14,12 @@
 #include "proto/sync.pb.h"
 
 struct Differences {
-    using Counts = std::map<int64_t, int64_t>;  // by id; a missing one counts as 0
+    using Counts = std::map<int64_t, int64_t>;  // id -> count; a missing id counts as 0
     void compare(const std::string& what, int64_t client, int64_t server, int64_t leeway = 0);
     void compare(const std::string& what, const std::string& client, const std::string& server);
     void compare(const std::string& what, const Counts& client, const Counts& server);
 
-    std::vector<std::string> lines;  // "disagree on gold: ..."
+    std::vector<std::string> lines;  // one for each difference: "disagree on gold: ..."
 };
 
 struct ConsistencyCheck {

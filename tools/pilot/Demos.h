@@ -1,5 +1,5 @@
-// Screens that a scenario opens by `open NAME`, because no tap leads to them, or only many taps. Each subject adds its own in a
-// file beside this one:
+// Registers screens that a scenario can open directly, with the command `open NAME`. A player would need many taps to reach them,
+// or cannot reach them at all. The .cpp files in this folder register screens like this:
 //
 //     const Demo prison{"prison", [] { UIViewLayer::open<PrisonPanel>(); }};
 #pragma once

@@ -16,7 +16,7 @@ namespace Phone = platform::Phone;
 namespace {
 
 void setFull(bool full) {
-    ::signal(SIGXFSZ, SIG_IGN);  // writing then returns an error, as on a full disk
+    ::signal(SIGXFSZ, SIG_IGN);  // without this signal, a failed write returns an error, as on a full disk
     rlimit limit;
     ::getrlimit(RLIMIT_FSIZE, &limit);
     limit.rlim_cur = full ? 0 : limit.rlim_max;

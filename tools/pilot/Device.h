@@ -1,16 +1,19 @@
-// The phone of a scenario, and what happens to it:
+// Simulates the phone on which the game runs. A scenario controls the phone with these commands:
 //
-//     device android                     or desktop, instead of an iPhone; before a start or restart
-//     device leave, device return        the player leaves the game, and comes back to it
-//     device back                        the back key
-//     device tell JavaCallScriptRelogin  any other event of the phone
-//     device restart                     ends the game and opens it again; after `start as`, a new player begins
-//     device elsewhere                   the same on another computer, with an empty credential store
-//     device full, device free           the disk is full, or has space again
-//     device damage account.json         replaces a file of the game by invalid JSON; before the start
-//     device keep account.json {...}     replaces it by this text
-//     device refuse loginOnUserCancel    the phone's own login fails the next time, with this event
-//     device bind 7000                   the user has linked this social account; before `start as`
+//     device android                     the phone is an Android phone; also `iphone` (the default) and `desktop`. Use this
+//                                        command before `start` or `device restart`
+//     device leave                       the player switches to another app
+//     device return                      the player switches back to the game
+//     device back                        the player presses the back key
+//     device tell JavaCallScriptRelogin  the phone sends this event to the game
+//     device restart                     the player closes the game and opens it again; after `start as`, a new player begins
+//     device elsewhere                   like `device restart`, but the credential store is empty, as on another computer
+//     device full                        the disk is full
+//     device free                        the disk has free space again
+//     device damage account.json         replaces this file of the game by invalid JSON; use it before `start`
+//     device keep account.json {...}     replaces this file of the game by the given text; use it before `start`
+//     device refuse loginOnUserCancel    the next login with the phone's own account fails with this event
+//     device bind 7000                   the player has linked the social account 7000; use it before `start as`
 #pragma once
 
 #include <string>

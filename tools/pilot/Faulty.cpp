@@ -1,4 +1,4 @@
-// Screens with deliberate faults, which the pilot must report: see tests/strictness.sh.
+// Screens with deliberate faults. tests/strictness.sh opens them, and checks that the pilot reports the faults.
 #include "engine/Blocker.h"
 #include "engine/Guard.h"
 #include "game/Core/CCTranslater.h"

@@ -18,8 +18,8 @@ using engine::Node;
 
 namespace {
 
-// Screens that are not compared, neither alone nor as parts of others. They keep what they showed at first, are filled by their
-// opener, or check what is typed.
+// Screens that are never compared, not even as parts of other screens. A new copy of them may rightly show other texts: they do
+// not refresh while they are open, they get their content from the screen that opened them, or they check the player's input.
 const std::set<std::string> STAY = {
     "AllianceMemberPanel",  "AllianceStoreBuyPanel", "AllianceStorePanel", "BufferPanel",         "CityBasePanel",
     "CommaderUpgradePanel", "CommanderBuffPanel",    "EventPanel",         "ExhibitionPanel",     "ForgeItemPanel",
@@ -27,9 +27,9 @@ const std::set<std::string> STAY = {
     "ProfileBuffPanel",     "PurchasePanel",         "RebelPanel",         "RenamePanel",         "SlaveListPanel",
     "StrongHoldMilitary",   "TroopInfoStatusPanel"};
 
-using Texts = std::map<std::string, std::vector<std::string>>;  // by the path of their node
+using Texts = std::map<std::string, std::vector<std::string>>;  // path of a node -> texts there
 
-// Replaces times, since countdowns differ from one second to the next.
+// Replaces times such as "1:30" by "TIME", since countdowns change every second.
 std::string withoutTime(const std::string& text) {
     static const std::regex time(R"((\d+\S:)?\d+:\d\d(:\d\d)?)");
     return std::regex_replace(text, time, "TIME");
@@ -41,7 +41,7 @@ class Reader {
         for (Screen* each : Screen::all())
             if (STAY.contains(each->name())) passedOver.insert(&each->layer());
         read(screen.layer(), screen.name());
-        for (auto& [place, said] : texts) std::ranges::sort(said);  // the order of rows may differ
+        for (auto& [place, said] : texts) std::ranges::sort(said);  // rows of lists may have another order
     }
     Texts texts;
 
@@ -50,7 +50,7 @@ class Reader {
         if (!node.visible() || passedOver.contains(&node)) return;
         if (!node.name().empty()) place += "/" + node.name();
         auto say = [&](const std::string& text) { texts[place].push_back(text); };
-        if (dynamic_cast<engine::EditBox*>(&node)) return;  // the player's input is not compared
+        if (dynamic_cast<engine::EditBox*>(&node)) return;  // ignores the player's input
         if (auto* scrolling = dynamic_cast<engine::ScrollingText*>(&node)) return say(scrolling->text());
         if (auto* label = dynamic_cast<engine::Label*>(&node); label && !label->text().empty()) say(withoutTime(label->text()));
         if (auto* bar = dynamic_cast<engine::ProgressBar*>(&node))
@@ -70,8 +70,8 @@ void scrollAlike(Node& copy, const Node& own) {
         scrollAlike(*copy.children()[i], *own.children()[i]);
 }
 
-// Opens a copy of the screen outside of the window and returns its texts; `own` gets those of the screen at the same moment. The
-// copy is removed with its nodes, not by `close`, which could close other screens.
+// Opens a copy of the screen outside of the window, and returns the texts of the copy. If `own` is set, stores the texts of the
+// original screen there. Removes the nodes of the copy afterwards; `close` could also close other screens.
 Texts readFreshCopy(Screen& screen, const std::function<void()>& settle, Texts* own = nullptr) {
     Node& room = *screen.layer().parent();
     auto* aside = room.make<Node>();
@@ -86,15 +86,15 @@ Texts readFreshCopy(Screen& screen, const std::function<void()>& settle, Texts* 
     if (isOpen(&screen) && isOpen(copy.get())) scrollAlike(copy->layer(), screen.layer());
     Pushes::bumpRevision();  // makes both screens refresh in the next frame
     engine::Stage::get().frame(0, false);
-    if (!isOpen(&screen)) {  // the screen has closed by itself
+    if (!isOpen(&screen)) {  // the original screen has closed meanwhile
         aside->remove();
         return {};
     }
-    bool stays = isOpen(copy.get());  // false if it had nothing to show
+    bool stays = isOpen(copy.get());  // false if the copy has closed at once, since it had nothing to show
     Texts texts = stays ? Reader(*copy).texts : Texts{{screen.name(), {"closes at once"}}};
     if (own) *own = Reader(screen).texts;
     aside->remove();
-    for (Screen* each : std::vector(Screen::all()))  // screens that the copy has opened
+    for (Screen* each : std::vector(Screen::all()))  // closes screens that the copy has opened
         if (each->kind() != Screen::Kind::part && each != copy.get() && !std::ranges::count(before, each)) each->close();
     copy.reset();
     settle();
@@ -115,9 +115,10 @@ FreshCopy::Differences FreshCopy::differences(Screen& screen, const std::functio
     Differences found;
     if (own == copy) return found;
     Texts another = readFreshCopy(screen, settle);
+    // Ignores texts that differ between two new copies, since they are random.
     for (const Texts& texts : {own, copy})
         for (const auto& [place, said] : texts)
-            if (own[place] != copy[place] && copy[place] == another[place])  // if two new copies differ, the text is random
+            if (own[place] != copy[place] && copy[place] == another[place])
                 found[place] = joined(own[place]) + ", and a new one " + joined(copy[place]);
     return found;
 }

@@ -1,4 +1,5 @@
-// Finds outdated pages: opens a second copy of a page or dialog outside of the window, and compares the texts of both.
+// Finds pages and dialogs that show outdated data. Opens a second copy of the page outside of the window, and compares the texts
+// of both.
 #pragma once
 
 #include <functional>
@@ -9,14 +10,15 @@ class Screen;
 
 namespace FreshCopy {
 
-using Differences = std::map<std::string, std::string>;  // both texts, by the place where they differ
-// Compares the screen with a new copy. `settle` must wait for all answers of the server.
+using Differences = std::map<std::string, std::string>;  // path of a node -> its texts on the page and on the copy
+// Compares the screen with a new copy of it. `settle` must wait until the server has answered all requests.
 Differences differences(Screen& screen, const std::function<void()>& settle);
 
-// Whether `before` has a difference in the same part of the page as `place`. What differs both before and after a command is the
-// player's choice, such as another tab, and no fault.
+// Returns true if `before` contains a difference in the same part of the page as `place`. A difference that exists both before
+// and after a command is no fault: the player has changed the page, for example by selecting another tab.
 bool isChosen(const std::string& place, const Differences& before);
 
-Screen* newest(Screen* page);  // the page, or the tab that it shows; nullptr if that cannot be copied
+// Returns the page or, for the alliance page, the open tab. Returns nullptr if this screen cannot be compared.
+Screen* newest(Screen* page);
 
 }  // namespace FreshCopy

@@ -23,7 +23,7 @@ void Hand::up() { Stage::get().touchUp(0, finger); }
 
 void Hand::tapAgain(const Pace& pace) {
     for (int more = pace.times; --more > 0;) {
-        constexpr double answer = .05;  // time for the tap to take effect
+        constexpr double answer = .05;  // seconds that the game gets to react to a tap
         advance(answer);
         advance(pace.pause - answer);
         down(finger);

@@ -1,4 +1,4 @@
-// Opens prompts for items that a player reaches only after many steps.
+// Lets scenarios open some prompts for items directly. A player would need many steps to reach them.
 #include "game/CommonItem/ItemPrompts.h"
 #include "game/CommonItem/UseItemTipPanel.h"
 #include "game/Core/CCTranslater.h"

@@ -22,8 +22,8 @@ using platform::SocketClient;
 LocalServer::LocalServer(const std::string& program, const std::string& project, const std::string& data)
     : tests(project + "/tests/"), process(program, project + "/assets", data) {
     process.execute("steer");
-    // Every scenario begins at the same moment of a minute, however long the server took to start. A quarter of a second keeps it
-    // away from the change of a second.
+    // Sets the clock to a quarter of a second after a full minute, so that a scenario always begins at the same time of a minute.
+    // At an exact second, rounding errors could change the results.
     constexpr double MINUTE = 60, MOMENT = .25;
     setTime(std::floor(std::stod(process.execute("now")) / MINUTE) * MINUTE + MOMENT);
 }
@@ -90,7 +90,7 @@ void LocalServer::run(const std::string& command) {
         process.execute("release " + version + " " + tests + rest.substr(std::min(rest.size(), version.size() + 1)));
     } else if (what == "redirect") {
         bool away = rest != "nowhere";
-        if (away) unanswered = 0;  // answers to requests on the old connection will not come
+        if (away) unanswered = 0;  // the client stops waiting for answers on the old connection
         RequestHelper::redirect("127.0.0.1", away ? std::stoi(process.execute("listen")) : 1);
         settle();
     } else {
@@ -100,13 +100,14 @@ void LocalServer::run(const std::string& command) {
         if (what == "drop" || what == "lose") lossy = what + "s";
         if (what == "die") dying = true;
         if (what == "cut" || what == "noise") awaitLoss();
-        if (what == "go") settle();  // delayed requests, such as reports of payments, may cause pushes
+        if (what == "go") settle();  // first waits for the answers to delayed requests, since these may cause pushes
         constexpr std::string_view pushed[] = {"move", "say", "hush", "capture", "march", "conquer", "go"};
         if (std::ranges::count(pushed, what)) awaitPushes();
     }
 }
 
-// Waits for all pushes so far: the server sends them before it answers the request below.
+// Waits until the client has received all pushes so far. Sends a request and waits for the answer, since the server sends the
+// pushes before the answer.
 void LocalServer::awaitPushes() {
     if (!stalled && lossy.empty() && !dying) {
         SocketClient::get().send(msg::REQUEST_SYNC_TIME.id, "", {});
@@ -122,10 +123,11 @@ void LocalServer::awaitLoss() {
         ::usleep(50);
         engine::Stage::get().frame(0, false);
     }
-    unanswered = 0;  // requests on the broken connection have failed
+    unanswered = 0;  // the client no longer waits for answers on the broken connection
 }
 
-// Lets time pass for server and client. Waits for all pushes since the last call, also for those that an answer has caused.
+// Advances the clocks of server and client. If the server has sent pushes since the last call, waits until the client has
+// received them.
 void LocalServer::advance(double seconds) {
     std::string pushes = process.runs() ? process.execute("pass " + std::to_string(seconds)) : pushCount;
     bool pushed = std::exchange(pushCount, pushes) != pushes && SocketClient::get().connected();
@@ -136,7 +138,7 @@ void LocalServer::advance(double seconds) {
 }
 
 void LocalServer::settle() {
-    const std::time_t deadline = std::time(nullptr) + 120;  // two minutes, since the machine may be busy
+    const std::time_t deadline = std::time(nullptr) + 120;  // in two minutes, since the machine may be busy
     for (int i = 0; std::time(nullptr) < deadline; ++i) {
         engine::Stage::get().frame(0, false);
         bool connected = SocketClient::get().connected();

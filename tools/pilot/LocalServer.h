@@ -1,29 +1,34 @@
-// The server of a scenario, and the faults that a scenario can cause:
+// Controls the server of a scenario, and simulates faults of server and connection. The commands of a scenario:
 //
-//     server refuse REQUEST_UPGRADE_BUILDING_ID 12      the next request of this type fails with this result
-//     server push USER_ID {hero_info {level: 7}}        sends a push of this type to every player
-//     server ask 1048611 REQUEST_QUERY_ALLIANCE {alliance_id: 77}    another player sends a request
+//     server refuse REQUEST_UPGRADE_BUILDING_ID 12      the next request of this type fails with the result 12
+//     server push USER_ID {hero_info {level: 7}}        sends the push USER_ID with this content to every player
+//     server ask 1048611 REQUEST_QUERY_ALLIANCE {alliance_id: 77}    player 1048611 sends this request
 //     server march 1048701 reinforce 60 250 1:1200 6:800    player 1048701 reinforces the city at 60, 250 with 1200 units
-//                                                       of type 1 and 800 of type 6. A last word `commander` adds theirs.
-//                                                       Also: occupy, scout, attack, rally, join (the city owner's rally),
-//                                                       and transport, where 5:1000 is 1000 of resource 5
-//     server load busy                                  adds the player of tests/players/busy.txt
-//     server file /valdrun/... TEXT                     the web server returns this text for the path; without a text: nothing
-//     server release 3.13.1 update                      offers the files of tests/update as an update to this version
-//     server move 1048600 2                             moves the city of this player to another kingdom
-//     server date 2016-05-08 [18:30]                    sets the clock of server and client, also before the start
-//     server habit turned                               encodes messages in another valid way: newsFirst, turned, bare or full
-//     server drop                                       the next answer gets lost
+//                                                       of type 1 and 800 of type 6. With `commander` at the end, the
+//                                                       player's commander marches, too. Other kinds of marches: occupy,
+//                                                       scout, attack, rally, join (the rally of the city's owner), and
+//                                                       transport, where 5:1000 means 1000 of resource 5
+//     server load busy                                  adds the player that tests/players/busy.txt describes
+//     server file /valdrun/... TEXT                     the web server returns this text for this path; without a text, it
+//                                                       answers that the file does not exist
+//     server release 3.13.1 update                      offers the files in tests/update as an update to version 3.13.1
+//     server move 1048600 2                             moves the city of player 1048600 to kingdom 2
+//     server date 2016-05-08 [18:30]                    sets the clock of server and client; allowed before `start`, too
+//     server habit turned                               encodes messages in another valid way: see server/Habits.h
+//     server drop                                       the server carries out the next request, but its answer gets lost
 //     server lose 3                                     the third answer from now on gets lost, counting those of the web server
-//     server stall, server go on                        the connection transmits nothing, until it goes on
-//     server noise 7                                    sends random bytes, with this seed
-//     server cut                                        breaks the connection
+//     server stall                                      the server receives and sends nothing until `server go on`
+//     server go on                                      ends `server stall`
+//     server noise 7                                    sends random bytes to the client; 7 is the seed
+//     server cut                                        breaks all connections
 //     server hush                                       breaks only the connection of the chat
-//     server say 1048611 2 en Hello                     a player writes in the chat of the kingdom (1) or alliance (2)
+//     server say 1048611 2 en Hello                     player 1048611 writes "Hello" in the chat of the alliance (2) or the
+//                                                       kingdom (1), in English
 //     server kill                                       ends the server at once
-//     server die                                        ends the server in the middle of the next answer
-//     server restart                                    starts it again
-//     server redirect [nowhere]                         moves the player to another server, or to one that does not exist
+//     server die                                        ends the server when it has sent half of the next answer
+//     server restart                                    starts the server again
+//     server redirect                                   makes the client connect to another port of the server
+//     server redirect nowhere                           makes the client connect to a port where no server listens
 #pragma once
 
 #include <cstdint>
@@ -41,7 +46,7 @@ class LocalServer {
     LocalServer(const std::string& program, const std::string& project, const std::string& data);
 
     void run(const std::string& command);
-    std::pair<int64_t, std::string> load(const std::string& name);  // the player's id and login token
+    std::pair<int64_t, std::string> load(const std::string& name);  // returns the player's id and login token
     int port() const { return process.port(); }
 
     void advance(double seconds);
@@ -49,9 +54,9 @@ class LocalServer {
 
     bool answers() const { return process.runs() && !stalled && unanswered == 0; }
     bool isCalm();                              // true if no simulated fault is active or prepared
-    msg::SyncDateResp stateOf(int64_t userId);  // all data that the player's client would get now
+    msg::SyncDateResp stateOf(int64_t userId);  // all data that the player's client would get at a login
     std::vector<std::string> takeComplaints() { return process.takeComplaints(); }
-    std::string end();  // ends the server; returns the prepared refusals that no request has used
+    std::string end();  // ends the server; returns the requests for which `server refuse` still waits
 
  private:
     void setTime(double epoch);
@@ -60,8 +65,10 @@ class LocalServer {
 
     std::string tests;
     ServerProcess process;
-    std::string pushCount = "0";                                // pushes that the server had sent at the last `advance`
-    bool stalled = false, dying = false, wasConnected = false;  // `wasConnected`: the client was connected a moment ago
-    std::string lossy;      // "drops" or "loses": the command that returns how many answers the server will still lose
-    size_t unanswered = 0;  // lost answers that the client still waits for
+    std::string pushCount = "0";  // number of pushes that the server had sent at the last `advance`
+    // `dying`: the server will end during the next answer. `wasConnected`: whether the client was connected at the last check.
+    bool stalled = false, dying = false, wasConnected = false;
+    // After `server drop` or `server lose`: the server's command that returns "0" once the answer is lost. Otherwise empty.
+    std::string lossy;
+    size_t unanswered = 0;  // number of lost answers for which the client still waits
 };

@@ -70,7 +70,7 @@ double duration(const std::string& text) {
     return number;
 }
 
-// Shows a layout without its code. The screen is called "gallery" for gallery.lyt.
+// A screen that shows a layout without the code that fills it. For gallery.lyt, the name of the screen is "gallery".
 class LayoutAlone : public Screen {
  public:
     LayoutAlone(const std::string& file, const std::string& code)
@@ -86,7 +86,7 @@ const std::string& argument(const std::vector<std::string>& words, size_t index)
     return words[index];
 }
 
-// Takes "twice" or "6 times every .25" from the end of a command.
+// Removes "twice" or "6 times every .25" from the end of a command, and returns what it means.
 Pace takePace(std::vector<std::string>& words) {
     size_t count = words.size();
     Pace pace;
@@ -100,7 +100,7 @@ Pace takePace(std::vector<std::string>& words) {
     return pace;
 }
 
-// Whether three taps on the node must have the same effect as one.
+// Returns true if three quick taps on the node must have the same effect as one tap.
 bool isOneOfThree(const engine::Node& touched) {
     const engine::TapPolicy* policy = touched.tapPolicy();
     return !policy || (policy->continuesTo.empty() && policy->cooldown > 0);
@@ -110,7 +110,7 @@ bool isOneOfThree(const engine::Node& touched) {
 
 Pilot::Pilot(Folders given, Look chosen) : folders(std::move(given)), look(std::move(chosen)) {
     data = std::filesystem::temp_directory_path() / ("vosk-pilot-" + std::to_string(::getpid()));
-    std::filesystem::remove_all(data);  // left by a killed pilot with the same process id
+    std::filesystem::remove_all(data);  // a killed pilot with the same process id may have left files
     options.assets = folders.project;
     options.window = {960, 1600, "pilot", false};
     options.keyring = {[this](const std::string& name) { return keys[name]; },
@@ -170,7 +170,7 @@ void Pilot::run(const std::string& text) {
         Screen* before = started ? FreshCopy::newest(WayHome::topScreen()) : nullptr;
         engine::Weak<engine::Node> page(before ? &before->layer() : nullptr);
         auto isTouched = [&] { return std::ranges::any_of(touched, [&](auto& layer) { return layer.get() == page.get(); }); };
-        FreshCopy::Differences chosen;  // what the player has changed on the page
+        FreshCopy::Differences chosen;  // differences before the command, which the player has caused
         bool isKnown = page && !isTouched();
         if (page && bringsNews.contains(words[0]) && mayCompare(*before)) {
             chosen = FreshCopy::differences(*before, [this] { settle(); });
@@ -183,7 +183,8 @@ void Pilot::run(const std::string& text) {
         if (stays && byHand.contains(words[0])) touched.push_back(page);
         bool looks = bringsNews.contains(words[0]) ? stays && isKnown : words[0] == "shot" && now && !isTouched();
         if (looks && mayCompare(*now)) compareWithFreshCopy(*now, chosen);
-    } catch (const std::exception& error) {  // reported together with the complaints, which may explain it
+    } catch (const std::exception& error) {
+        // Reports the error together with all complaints, since they may explain it.
         complaints.add(error.what());
         checkComplaints();
         throw;
@@ -210,7 +211,7 @@ void Pilot::compareWithFreshCopy(Screen& page, const FreshCopy::Differences& cho
     for (const auto& [place, texts] : differences)
         if (!FreshCopy::isChosen(place, chosen)) stale += "\n    " + place + " says " + texts;
     if (!stale.empty()) fail("the open page is outdated:" + stale);
-    if (!current.starts_with("server")) return;  // after `pass`, the page may rightly have reset the player's choices
+    if (!current.starts_with("server")) return;  // after `pass`, a page may reset what the player has changed
     for (const auto& [place, texts] : chosen)
         if (!FreshCopy::isChosen(place, differences)) undone += "\n    " + place + " said " + texts;
     if (!undone.empty()) fail("a push has reset what the player has changed on the page:" + undone);
@@ -225,7 +226,8 @@ void Pilot::checkComplaints() {
 
 void Pilot::allow(const Words& words) { complaints.allow(argument(words, 1)); }
 
-// Compares the data of client and server, up to three times, a second apart, since each of them ends jobs by itself.
+// Compares the data of client and server, and reports differences. Tries up to three times, a second apart: client and server may
+// end the same job at slightly different times.
 void Pilot::agree(const Words&) {
     std::vector<std::string> differences;
     for (int tries = 0; tries < 3 && (tries == 0 || !differences.empty()); ++tries) {
@@ -235,12 +237,13 @@ void Pilot::agree(const Words&) {
     for (const std::string& difference : differences) complaints.add(difference);
 }
 
-// Whether client and server can be compared. Without a connection, the client misses changes.
+// Returns true if the data of client and server can be compared. Without a connection, the client would miss changes.
 bool Pilot::canAgree() const {
     return started && UserData::getUserId() && ownServer->answers() && platform::SocketClient::get().connected();
 }
 
-// Goes home from any page by the buttons that the player sees, then to the map and back, and checks what is shown there.
+// Taps the buttons that lead from any page to the city, then to the map and back. Checks that the player can see and tap the city
+// and the map.
 void Pilot::goHome() {
     constexpr int LONGEST_WAY = 40;
     auto leave = [this] {
@@ -251,7 +254,8 @@ void Pilot::goHome() {
         }
         return WayHome::isOpen();
     };
-    // Tries again for half a second: a closed dialog still shrinks, and a push may open another one.
+    // Checks the city or the map. Repeats a failed check for half a second, since a closed dialog takes a moment to disappear. If
+    // a push has opened a new dialog, closes the dialog and checks again.
     auto expectView = [this, leave] {
         std::string fault = WayHome::faultOfView();
         for (int tries = 0; tries < 5 && !fault.empty(); ++tries) {
@@ -269,7 +273,7 @@ void Pilot::goHome() {
     if (leave()) expectView();
 }
 
-// Waits until a broken connection is restored, goes home, and compares client and server.
+// Waits until a broken connection is restored, then goes to the city and compares the data of client and server.
 void Pilot::expectConsistency() {
     constexpr int LONGEST_PAUSE = 30;
     for (int waited = 0; waited < LONGEST_PAUSE && started && platform::SocketClient::get().reconnecting(); ++waited) advance(1);
@@ -316,7 +320,7 @@ void Pilot::wander(const Words& words) {
     }
 }
 
-// The tables are constant for the game, hence the cast.
+// Changes a value in the table of constants. The table is const, since the game never changes it, so this needs a cast.
 void Pilot::constant(const Words& words) {
     const_cast<rules::ConstantRow&>(rules::constants.at(std::stoi(argument(words, 1)))).value = std::stod(argument(words, 2));
 }
@@ -346,7 +350,8 @@ void Pilot::enter(const Words& words) {
     if (!isInCity()) fail("the player does not reach his city");
     if (words.back() != "greeted")
         for (const char* greeting : {"LoginRewardPanel", "PurchaseEventBigPanel"}) CCDialogManager::closeDialog(greeting);
-    // Goes on to the next full second, since loading takes a different number of frames each time.
+    // Advances the clock to the next full second. Loading takes a varying number of frames, but each run of the scenario should
+    // continue at the same time.
     double now = platform::Clock::now();
     advance(std::floor(now) + 1 - now);
 }
@@ -385,9 +390,9 @@ void Pilot::tap(const Words& command) {
     hand.up();
     hand.tapAgain(pace);
     settle();
-    for (int step = 0; onMap && step < 6; ++step) advance(.1);  // on the map, a tapped tile darkens before its prompt opens
+    for (int step = 0; onMap && step < 6; ++step) advance(.1);  // waits for the prompt of a tapped tile
     do advance(.1);
-    while (MainScene::isClickTile());  // the page of a tapped building opens a moment later
+    while (MainScene::isClickTile());  // until a tapped building has opened its page
 }
 
 void Pilot::hold(const Words& words) {
@@ -407,8 +412,8 @@ void Pilot::back(const Words&) {
     tap({"tap", top->name() + (top->kind() == Screen::Kind::panel ? "/backBtn" : "/closeBtn")});
 }
 
-// Returns a node that the player can see, after scrolling to it. Waits up to two seconds for a dialog that is opening, or for the
-// map's bars to come back.
+// Scrolls to a node, and returns the node when the player can see it. Waits up to two seconds, since a dialog may still be
+// opening, or the map's bars may be hidden for a moment. Throws if the player still cannot see the node then.
 engine::Node& Pilot::lookAt(const std::string& address, bool atMiddle) {
     constexpr int TIMEOUT = 20;
     engine::Size stage = engine::Stage::get().size();
@@ -417,7 +422,7 @@ engine::Node& Pilot::lookAt(const std::string& address, bool atMiddle) {
         if (!found.onScreen()) fail(address + " is hidden");
         engine::Rect box = found.worldBounds();
         bool inside = !atMiddle || engine::Rect{0, 0, stage.w, stage.h}.contains(box.middle());
-        bool unfolds = atMiddle && box.w <= 0 && found.size().w > 0;  // its dialog has only just begun to open
+        bool unfolds = atMiddle && box.w <= 0 && found.size().w > 0;  // the dialog begins to open, so the node has no width yet
         if (inside && !unfolds && Sight::canSee(found)) return found;
         if (tries == TIMEOUT && inside) fail(address + " cannot be seen");
         if (tries == TIMEOUT) fail(address + " lies outside of the screen");
@@ -434,7 +439,8 @@ void Pilot::putFingerOn(const std::string& address) {
     engine::PanZoom::reveal(named);
     engine::Node& target = lookAt(address, true);
     engine::Vec2 at = target.worldBounds().middle();
-    if (address == "MissionGuide/target") at = node("MissionGuide/arrow").parent()->toWorld(engine::Vec2{});  // the arrow's tip
+    // In the tutorial, taps the point to which the arrow points.
+    if (address == "MissionGuide/target") at = node("MissionGuide/arrow").parent()->toWorld(engine::Vec2{});
     hand.down(at);
     engine::Node* touched = engine::Stage::get().touched(0);
     if (!touched || !(isWithin(touched, target) || isWithin(&target, *touched)))
@@ -443,7 +449,7 @@ void Pilot::putFingerOn(const std::string& address) {
 
 void Pilot::waitFor(const Words& words) {
     const std::string& text = argument(words, 1);
-    double limit = words.size() > 2 ? duration(words[2]) : 20;  // long, since loading takes more frames on a busy machine
+    double limit = words.size() > 2 ? duration(words[2]) : 20;  // seconds; a busy machine needs more frames to load
     for (double waited = 0; waited < limit; waited += .1) {
         if (Sight::shows(*engine::Stage::get().scene(),
                          [&](const std::string& shown) { return wording().contains(shown, text); }))
@@ -491,10 +497,10 @@ void Pilot::expect(const Words& words) {
     const std::string& address = argument(words, 1);
     if (address == "toast") return expectToast(argument(words, 2));
     if (address == "textures") return expectTextures(std::stod(argument(words, 2)));
-    // A word without quotes is a state, not a text.
+    // Without quotes, the last word is a state such as `disabled`, and not a text.
     std::string state = words.size() == 3 && current.find('"') == current.npos ? words[2] : "";
     if (state == "absent") return expectAbsent(address);
-    bool empty = words.size() > 2 && words.back().empty();  // `lookAt` does not find labels without a text
+    bool empty = words.size() > 2 && words.back().empty();  // `lookAt` would fail, since an empty label is invisible
     engine::Node& target = empty ? node(address) : lookAt(address);
     if (!target.onScreen()) fail(address + " is hidden");
     if (state == "enabled" || state == "disabled") {
@@ -511,7 +517,7 @@ void Pilot::expect(const Words& words) {
     }
 }
 
-// After `start`, a new language applies only to screens that are opened later.
+// Changes the language. Screens that are already open keep their texts in the old language.
 void Pilot::language(const Words& words) {
     scenarioLanguage = argument(words, 1);
     options.language = look.language.empty() ? scenarioLanguage : look.language;
@@ -541,11 +547,11 @@ void Pilot::type(const Words& words) {
     box->press(SDLK_a, KMOD_CTRL);
     box->press(SDLK_BACKSPACE);
     for (char32_t letter : engine::decode(argument(words, 2))) box->type(engine::encode({&letter, 1}));
-    if (words.size() < 4) box->end();  // "type X text stay" leaves the caret in the box
+    if (words.size() < 4) box->end();  // with `stay` at the end of the command, the caret stays in the box
     settle();
 }
 
-// Swipes from the middle of a node. One number means points up, two numbers mean points to the right and up.
+// Swipes from the middle of a node. One number is the distance up; two numbers are the distances to the right and up.
 void Pilot::swipe(const Words& command) {
     Words words = command;
     Pace pace = takePace(words);

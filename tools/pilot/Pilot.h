@@ -11,55 +11,65 @@
 //     expect BuildingPanel/levelLabel "2"
 //     shot farm.png
 //     type gallery/nameBox "Ada"
-//     type gallery/nameBox "Ada" stay               # the caret stays in the box
-//     press Return                                  # a key, by SDL's name, while the caret is in a box
-//     swipe gallery/list 400                        # up
-//     tap 480 900                                   # a point of the stage
+//     type gallery/nameBox "Ada" stay               # types, and leaves the caret in the box
+//     press Return                                  # presses a key, named as in SDL; the caret must be in a box
+//     swipe gallery/list 400                        # moves the finger up by 400 points
+//     tap 480 900                                   # taps this point of the stage
 //     tap gallery/useBtn twice                      # a double tap
-//     tap gallery/useBtn 6 times every .25          # always in the same place, whatever is there by then
-//     swipe gallery/list 400 3 times every .2       # always from the same place
-//     swipe gallery/list 400 stay                   # the finger stays down until `lift`
-//     hold gallery/useBtn                           # the finger stays down until `lift`
+//     tap gallery/useBtn 6 times every .25          # six taps in the same place, even if the button moves away
+//     swipe gallery/list 400 3 times every .2       # three swipes from the same place
+//     swipe gallery/list 400 stay                   # swipes, but leaves the finger down until `lift`
+//     hold gallery/useBtn                           # puts a finger on the button, and leaves it there until `lift`
 //     back                                          # closes the page or dialog on top
-//     open prison                                   # a screen that no tap opens: see Demos.h
-//     device leave                                  # an event of the phone: see Device.h
-//     skip-tutorial                                 # ends the tutorial, which starts for each account that the login creates
-//     pinch city/strongHold 1.6                     # zooms in; less than 1: out
-//     tap gallery/list[12]/useBtn                   # in the 13th row of a list
+//     open prison                                   # opens a screen that is hard to reach by taps: see Demos.h
+//     device leave                                  # simulates an event of the phone: see Device.h
+//     skip-tutorial                                 # ends the tutorial, which starts for every new account
+//     pinch city/strongHold 1.6                     # zooms in; a factor below 1 zooms out
+//     tap gallery/list[12]/useBtn                   # taps the button in the 13th row of the list
 //     3 times tap gallery/list[0]/useBtn
-//     after tutorial/whole.txt                      # plays that scenario first, without its pictures
+//     after tutorial/whole.txt                      # plays another scenario first, without taking its pictures
 //
-//     expect ADDRESS                                # the player can see the node, at least after scrolling to it
-//     expect ADDRESS absent                         # or: disabled, enabled, on, off
-//     expect ADDRESS "text"                         # the player can see exactly this text; or: contains "part"
+//     expect ADDRESS                                # the player can see the node, if necessary by scrolling to it
+//     expect ADDRESS absent                         # the player cannot see the node; other states: disabled, enabled, on, off
+//     expect ADDRESS "text"                         # the node shows exactly this text
+//     expect ADDRESS contains "part"                # the text of the node contains this part
 //     expect ADDRESS wider 300                      # the node is wider than 300 points of the stage
-//     expect toast "part"                           # a toast has appeared since the last one that was expected
-//     expect textures 128                           # megabytes at the most
-//     wait ADDRESS-OR-"TEXT" [2m]                   # fails after this time; by default, after twenty seconds
-//     constant 99 1                                 # changes the client's table of constants
-//     wander 500 7                                  # takes 500 random steps, with the seed 7
+//     expect toast "part"                           # a toast with this text has appeared after the last expected toast
+//     expect textures 128                           # all textures take at most 128 megabytes
+//     wait ADDRESS-OR-"TEXT" [2m]                   # waits for a node or a text; fails after 2 minutes (default: 20 seconds)
+//     constant 99 1                                 # sets constant 99 to 1 in the client, not in the server
+//     wander 500 7                                  # taps, types and swipes at random: 500 steps, with the seed 7
 //
-// The pilot is strict. It taps only what the player can see. Every complaint of client or server fails the line at which it
-// occurs, unless an earlier line says `allow "part of the complaint"`; then it must occur. At the end, and at `agree`, client and
-// server must have the same data of the player: see ConsistencyCheck.h.
+// The pilot taps only nodes that the player can see. A line of the scenario fails if client or server report an error while it
+// runs (a complaint: see Complaints.h). To permit a complaint, write `allow "part of the complaint"` in an earlier line. The
+// scenario fails if an allowed complaint never occurs.
 //
-// Every `shot` also checks the texts on the screen: none may be cut, too small, leave its box or overlap another, and every label
-// with a name must have got a text (see assets/layouts/README.md). After `shot`, `pass` and `server`, the open page must show the
-// same as a new copy of it, except for what the player has changed there. Each page is checked once, and again when the player's
-// alliance or rank has changed; see FreshCopy.h.
+// At the end of a scenario, client and server must have the same data of the player: see ConsistencyCheck.h. The command `agree`
+// checks this earlier.
 //
-// The pilot taps like an experienced player: half a second after the last tap, or after a page has opened. Use `pass` where the
-// player must read something first.
+// The command `shot` saves a picture and checks the texts on the screen. No text may be cut off, be too small, leave its box or
+// overlap another text. Every label with a name must have a text: see assets/layouts/README.md.
 //
-// `start as` takes a prepared player straight to the city, without splash and login. `start` alone shows the splash, and `enter`
-// waits until the player is in the city, after `start` or any other way there. Both close the offer or chest that greets
-// the player, unless their last word is `greeted`.
+// After `shot`, `pass` and `server`, the pilot compares the open page with a new copy of the page, to find outdated texts: see
+// FreshCopy.h. Each page is compared once, and again after the player's alliance or rank has changed.
 //
-// `size 640x960` and `language De` before the start choose the window and the language; `layout gallery.lyt` shows a layout
-// alone. Options replace both in any scenario: `pilot . farm.txt --language De --size 640x960`. Then the pictures go to
-// shots/De-640x960, and in another language `expect` compares only numbers. So `wait` for a node rather than for a text: `wait
-// LoginPanel/startGameBtn`. With `--habit turned` the server encodes its messages in another valid way; see server/Habits.h. With
-// `--taps hurried` the player taps three times instead of once, wherever the other two taps should have no effect.
+// The pilot waits half a second after each tap, and after a page has opened, like an experienced player. Use `pass` for a longer
+// pause, where the player must read something first.
+//
+// `start as NAME` takes a prepared player straight to the city, without splash and login. `start` alone shows the splash; then
+// use `enter` to wait until the player is in the city. `start as` and `enter` close the dialogs that greet the player, unless the
+// line ends with `greeted`.
+//
+// `size 640x960` and `language De` choose the window and the language; use them before `start`. `layout gallery.lyt` shows a
+// layout without the game.
+//
+// Options of the command line replace the size and language of a scenario: `pilot . farm.txt --language De --size 640x960`. The
+// pictures are then saved in shots/De-640x960. In a language other than the scenario's, `expect` compares only numbers. Scenarios
+// should therefore `wait` for a node, such as `wait LoginPanel/startGameBtn`, and not for a text.
+//
+// With `--habit turned`, the server encodes its messages in another valid way: see server/Habits.h. With `--taps hurried`, the
+// player taps three times instead of once on each button where this must make no difference.
+//
 // Client and server share one clock, which only the scenario advances.
 #pragma once
 
@@ -85,16 +95,16 @@ class Pilot {
         std::string project, server, shots;
     };
     struct Look {
-        std::string language, size;  // empty: as the scenario says
-        std::string habit;           // see server/Habits.h; empty: as the scenario says
-        std::string taps;            // "hurried": three where one is enough; empty: as the scenario says
+        std::string language, size;  // replace those of the scenario, unless empty
+        std::string habit;           // how the server encodes messages: see server/Habits.h; empty: as the scenario says
+        std::string taps;            // "hurried": three taps instead of one where this must make no difference; empty: one tap
     };
     explicit Pilot(Folders folders, Look look = {});
     ~Pilot();
 
-    // Runs one line of a scenario. Throws the reason if it cannot be done, or if an expectation is not met.
+    // Runs one line of a scenario. If the line fails, throws an exception with the reason.
     void run(const std::string& line);
-    void finish();  // checks what must hold at the end of every scenario
+    void finish();  // runs the checks at the end of a scenario; throws if one fails
 
  private:
     using Words = std::vector<std::string>;
@@ -128,7 +138,7 @@ class Pilot {
     void expectConsistency();
     bool canAgree() const;
     void expectToast(const std::string& part);
-    void expectTextures(double most);  // megabytes
+    void expectTextures(double most);  // fails if all textures take more megabytes
     void expectAbsent(const std::string& address);
     void expectText(engine::Node& target, const Words& words);
     Wording wording() const { return {!look.language.empty() && look.language != scenarioLanguage}; }
@@ -137,7 +147,7 @@ class Pilot {
     void compareWithFreshCopy(Screen& page, const FreshCopy::Differences& chosen);
     void followMembership();
 
-    void advance(double seconds);  // passes time for client and server
+    void advance(double seconds);  // advances the clock of client and server
     void settle();                 // waits until the server has answered everything
     std::string restOfCommand(const char* word) const;
     engine::Node& node(const std::string& address);
@@ -150,13 +160,14 @@ class Pilot {
     std::unique_ptr<LocalServer> ownServer;
     bool started = false;
     Hand hand{[this](double seconds) { advance(seconds); }};
-    std::string scenarioLanguage = "En";  // the language of the texts that the scenario expects
+    std::string scenarioLanguage = "En";  // language of the texts in the scenario
     std::vector<std::string> toasts;
-    std::string current;                              // the command as written in the scenario
+    std::string current;                              // text of the current command
     std::vector<engine::Weak<engine::Node>> touched;  // pages that the player has used since they opened
-    std::set<std::string> compared;
-    std::tuple<int64_t, int, bool> membership;  // alliance, rank, whether it rules the kingdom; a change clears `compared`
+    std::set<std::string> compared;                   // names of the pages that were compared with a new copy
+    // The player's alliance, the player's rank there, and whether the alliance rules the kingdom. A change clears `compared`.
+    std::tuple<int64_t, int, bool> membership;
     std::map<std::string, std::function<void(const Words&)>> commands;
     std::string data;
-    std::map<std::string, std::string> keys;  // contents of the credential store
+    std::map<std::string, std::string> keys;  // contents of the simulated credential store
 };

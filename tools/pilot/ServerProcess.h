@@ -1,5 +1,5 @@
-// A local server that obeys commands line by line, and ends with this object. It can be ended earlier, and restarted with the
-// data that it has saved.
+// Runs a local server as a child process, and sends commands to the server. The destructor ends the server. `restart` starts the
+// server again with its saved data.
 #pragma once
 
 #include <string>
@@ -14,11 +14,12 @@ class ServerProcess {
     int port() const { return listening; }
     bool runs() const { return process != 0; }
     void kill();
-    void awaitEnd();  // waits for the end of the process, after `die` or the last command
-    void restart();   // on the same port
-    // Returns what follows "ok" in the answer. Throws the server's reason if there is no "ok".
+    void awaitEnd();  // tells the server to end, and waits for its end
+    void restart();   // ends the server, and starts it again on the same port
+    // Sends a command to the server, and returns the result. Throws the server's error message if the command fails.
     std::string execute(const std::string& line);
-    // Returns the lines of its error stream since the last call, and its exit status if that was not 0.
+    // Returns the lines that the server has written to stderr since the last call. If the server has ended with an error, adds a
+    // line with the exit status.
     std::vector<std::string> takeComplaints();
 
  private:

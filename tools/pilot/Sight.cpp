@@ -38,11 +38,12 @@ std::string nameOf(const engine::Node& node) {
     return "a node without a name";
 }
 
-// Toasts do not count as covering the node, since they disappear by themselves.
+// Returns true if the player can see the node. Ignores toasts in front of the node, since they disappear by themselves.
 bool canSee(engine::Node& node) {
     auto& stage = engine::Stage::get();
     engine::Rect box = node.worldBounds();
-    if (box.w <= 0 || box.h <= 0) box = {0, 0, stage.size().w, stage.size().h};  // a node without a size: anywhere on the stage
+    // A node without a size may draw anywhere, so this checks the whole stage.
+    if (box.w <= 0 || box.h <= 0) box = {0, 0, stage.size().w, stage.size().h};
     if (stage.shows(node, box)) return true;
     Screen* toasts = Screen::named("Tips");
     if (!toasts || !toasts->layer().onScreen()) return false;

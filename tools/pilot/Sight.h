@@ -1,4 +1,4 @@
-// What a player can see and read of a node.
+// Finds out whether a player can see a node, and which text the node shows.
 #pragma once
 
 #include <functional>
@@ -11,11 +11,12 @@ namespace Sight {
 
 bool canSee(engine::Node& node);
 std::optional<std::string> textOf(engine::Node& node);
-std::string nameOf(const engine::Node& node);  // the name of the node, or of its nearest ancestor that has one
-// Whether any label in the node has a text for which `wanted` is true.
+std::string nameOf(const engine::Node& node);  // name of the node, or of its nearest ancestor with a name
+// Returns true if a visible label in the node has a text for which `wanted` returns true.
 bool shows(engine::Node& node, const std::function<bool(const std::string&)>& wanted);
 
-// Whether the game's code or layouts contain every name in the address. A name may be composed of a known one and a number.
+// Returns true if every name in the address occurs in the game's code or layouts. For a name that ends with a number, such as
+// "slot3", it is enough that "slot" occurs, since code may add the number.
 bool isKnown(const std::string& address, const std::string& project);
 
 }  // namespace Sight

@@ -1,4 +1,4 @@
-// Opens the level pack's small pop-up and its tab, which no button opens.
+// Lets scenarios open the pop-up and the tab of the level pack, since no button opens them.
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CommonTopPanel.h"
 #include "game/More/RechargePanel.h"

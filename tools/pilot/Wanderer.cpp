@@ -44,7 +44,7 @@ double Wanderer::step() {
         Stage::get().touchDown(0, at);
         Stage::get().touchUp(0, at);
     }
-    return pick(4) ? .6 : .05;  // some taps follow at once, while animations still run
+    return pick(4) ? .6 : .05;  // after one step in four, the next step follows while animations still run
 }
 
 Vec2 Wanderer::anywhere() { return {float(pick(size_t(Stage::get().size().w))), float(pick(size_t(Stage::get().size().h)))}; }
@@ -60,7 +60,7 @@ void Wanderer::swipe() {
     Stage::get().touchUp(0, to);
 }
 
-// Taps a random button or edit box that a finger can reach, and types into an edit box. Returns false if there is none.
+// Taps a random button or edit box, and types a text into an edit box. Returns false if no button or edit box can be tapped.
 bool Wanderer::tapSomething() {
     static const std::string texts[] = {
         "", "7", "250", "99999999999", "-1", "Ada", "Iron Harbour", "%s{1}%d", "Grüße 指挥官 🙂"};

@@ -1,4 +1,4 @@
-// Taps, types and swipes at random. The same seed leads to the same steps.
+// Taps, types and swipes at random, to find faults. The same seed leads to the same steps.
 #pragma once
 
 #include <deque>
@@ -11,9 +11,9 @@
 class Wanderer {
  public:
     explicit Wanderer(unsigned seed) : random(seed) {}
-    double step();  // returns how many seconds shall pass after it
+    double step();  // returns how many seconds the caller must wait before the next step
     void note(std::string what);
-    std::string trail() const;  // the last steps, to reproduce a fault
+    std::string trail() const;  // describes the last steps, which help to reproduce a fault
 
  private:
     size_t pick(size_t of) { return random() % of; }

@@ -20,7 +20,7 @@ constexpr const char* EXITS[] = {"closeBtn", "backBtn", "racallBtn", "cancelBtn"
 constexpr const char *FORCED_NOTICE = "CommonTipDialog4", *SPINNER = "LoadingPanel";
 
 Loaded<bool> noticeWasOpen;                    // whether the notice that ends the game was open after the last command
-Loaded<std::set<const Screen*>> pageSpinners;  // spinners that appeared while a page was open
+Loaded<std::set<const Screen*>> pageSpinners;  // loading spinners that appeared while a page was open
 
 bool isInGame() { return isInCity() || CCSceneManager::getIsMapScene() || CCSceneManager::getIsWorldScene(); }
 
@@ -96,7 +96,7 @@ std::string WayHome::faultOfStep() {
     std::set<const Screen*> turning;
     for (const Screen* screen : Screen::all()) {
         onPage |= screen->kind() == Screen::Kind::panel || screen->kind() == Screen::Kind::dialog;
-        bool turns = screen->name() == SPINNER && screen->layer().inScene();  // a spinner in a closing dialog does not count
+        bool turns = screen->name() == SPINNER && screen->layer().inScene();  // ignores spinners that are closing
         if (turns && (onPage || pageSpinners->contains(screen))) turning.insert(screen);
     }
     *pageSpinners = turning;

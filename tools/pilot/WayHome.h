@@ -1,5 +1,5 @@
-// Finds the way from any dialog or page back to the city, by the buttons that a player would tap. Also checks the screens on the
-// way, and the city or the map at its end.
+// Finds the buttons that a player would tap to get from any page or dialog back to the city. Also checks the open screens, the
+// city and the map for faults.
 #pragma once
 
 #include <string>
@@ -8,19 +8,23 @@ class Screen;
 
 namespace WayHome {
 
-// Whether the player can go home now. False at the login, during the tutorial, and under a notice that ends the game.
+// Returns true if the player can go back to the city now. This is impossible at the login, during the tutorial, and while the
+// notice that ends the game is open.
 bool isOpen();
 Screen* topScreen();  // the topmost page or dialog, or nullptr
-// Returns the address of the next button to tap, or an empty text in the city when nothing covers it. Throws if there is no way
-// out.
+// Returns the address of the next button to tap on the way to the city. Returns an empty text if the city is open, without a page
+// or dialog in front of it. Throws if the topmost page or dialog has no button to leave it.
 std::string next();
 
-// Returns why the player cannot see or tap the city or the map. All checks return an empty text if nothing is wrong.
+// The functions below return a description of the fault that they find, or an empty text.
+
+// Checks that the player can see and tap the city or, if the map is open, the map.
 std::string faultOfView();
-// Finds a spinner without a request, and screens that are open twice.
+// Finds a loading spinner that is shown although no request is pending, and screens that are open twice.
 std::string faultOfScreens();
 
-// Call it after every command. Finds a notice that ends the game but has closed by itself, and a spinner that outlives its page.
+// Finds changes since the last call that are faults: the notice that ends the game has closed, or a page has closed, but its
+// loading spinner is still shown. Call this function after every command.
 std::string faultOfStep();
 
 }  // namespace WayHome

@@ -1,11 +1,11 @@
-// Compares texts of a scenario with those on the screen. If the scenario is played in another language than its own, only numbers
-// can be compared, without their separators.
+// Compares texts in a scenario with texts on the screen. If the game runs in another language than the scenario's, only numbers
+// can be compared. Their separators are ignored, since they depend on the language.
 #pragma once
 
 #include <string>
 
 struct Wording {
-    bool translated = false;
+    bool translated = false;  // true if the game runs in another language than the scenario's
 
     bool isComparable(const std::string& text) const;
     bool areSame(const std::string& text, const std::string& wanted) const;

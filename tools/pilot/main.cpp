@@ -6,7 +6,7 @@
 
 namespace {
 
-// "after OTHER.txt" plays that scenario first, without its pictures.
+// Plays the lines of a scenario. At a line "after OTHER.txt", plays that other scenario, without taking its pictures.
 void play(Pilot& pilot, const std::filesystem::path& scenario, bool withPictures) {
     constexpr std::string_view AFTER = "after ";
     std::ifstream file(scenario);
@@ -24,7 +24,7 @@ void play(Pilot& pilot, const std::filesystem::path& scenario, bool withPictures
 
 }  // namespace
 
-// pilot PROJECT SCENARIO.txt [--language De] [--size 1080x2400] [--habit turned] [--taps hurried]
+// Plays one scenario. Returns 0 on success, 1 if the scenario fails, and 2 if the arguments are wrong.
 int main(int count, char** arguments) {
     Pilot::Look look;
     bool understood = count >= 3 && count % 2;

@@ -1,4 +1,5 @@
-// Compares client and server: the player's alliance, rank and daily loyalty, open applications, and the profile.
+// Checks that client and server have the same data: the player's profile, alliance, rank and daily loyalty, and the number of
+// open applications.
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/AllianceHelpHelper.h"
 #include "game/Data/CommaderData.h"

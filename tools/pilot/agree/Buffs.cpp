@@ -1,4 +1,4 @@
-// Compares client and server: active bought buffs, and the sums of all buffs, which change with each of their sources.
+// Checks that client and server have the same data: the active bought buffs, and the total of each buff from all its sources.
 #include <cmath>
 
 #include "game/Buffer/BufferController.h"
@@ -22,7 +22,7 @@ void compareBuffs(const msg::SyncDateResp& server, Differences& found) {
     found.compare("start of the buff of item", running, told);
 
     rules::BuffSources sources = rules::getBuffSources(server);
-    sources.prisonerLevel = BufferFactory::getPrisonerLevel();  // the client's own value: `server` lists no prisoners
+    sources.prisonerLevel = BufferFactory::getPrisonerLevel();  // not set by `getBuffSources`
     found.compare("millionths of buff", millionths(BufferController::pool()),
                   millionths(rules::BuffPool(sources, System::getEpochTime())));
 }

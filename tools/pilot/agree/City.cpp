@@ -1,4 +1,4 @@
-// Compares client and server: stocks, buildings, units, research, the commander and running jobs.
+// Checks that client and server have the same data: stocks, buildings, units, research, the commander and running jobs.
 #include <cmath>
 
 #include "game/Core/System.h"
@@ -36,8 +36,8 @@ void compareStocks(const msg::SyncDateResp& server, Differences& found) {
     found.compare("gold", UserData::getGold(), info.gold());
     found.compare("loyalty", UserData::getLoyalty(), info.loyalty());
     found.compare("energy", UserData::getEnergy(), info.energy(), 1);
-    // The client updates stocks once a second, the server at the exact time. So each change of a yield may cause a
-    // difference of one second's yield.
+    // Tolerates a difference of four seconds' yield. The client updates stocks once a second, the server at the exact time, so
+    // each change of the yield can cause a difference of one second's yield.
     constexpr double SECONDS = 4;
     constexpr const char* names[] = {"", "food", "wood", "oil", "steel", "cash"};
     rules::Resources stock = rules::stockOf(info);

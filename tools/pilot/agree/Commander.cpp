@@ -1,4 +1,4 @@
-// Compares client and server: the commander's skills and equipment, the forge's stock, the prison and the monument.
+// Checks that client and server have the same data: the commander's skills and equipment, the forge, the prison and the monument.
 #include "game/Data/AltarData.h"
 #include "game/Data/CommaderData.h"
 #include "game/Data/EquipMaterialGemHelper.h"
@@ -29,7 +29,8 @@ Counts wornBy(const msg::HeroInfo& hero) {
     return pieces;
 }
 
-// Returns a number for each piece of equipment: its id, followed by two digits for the medal in each socket.
+// Returns a number that describes each piece of equipment: the digits of its id, followed by two digits for each socket, which
+// name the medal there.
 Counts piecesOf(const auto& pieces) {
     Counts looks;
     for (const msg::EquipmentBean& piece : pieces) {

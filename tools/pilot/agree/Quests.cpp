@@ -1,4 +1,4 @@
-// Compares client and server: the claimed quests, those that can be claimed, and the timed ones on offer.
+// Checks that client and server have the same data: the claimed quests, the claimable quests and the timed quests.
 #include "game/Data/TaskData.h"
 #include "tools/pilot/ConsistencyCheck.h"
 
@@ -23,7 +23,7 @@ const ConsistencyCheck quests{[](const msg::SyncDateResp& server, Differences& f
     found.compare("claimed quests", eachOnce(TaskData::getGrowFinishTask()), eachOnce(info.finish_quest_ids()));
     found.compare("claimable quests", eachOnce(TaskData::getGrowToFinishTask()), eachOnce(info.current_quest_ids()));
 
-    // The server may have drawn new quests that the client has not fetched yet.
+    // Skips the timed quests if the server already has new ones that the client has not fetched yet.
     if (info.repeat_quest_info().refresh_time() != TaskData::getRepeatTaskRefreshTime()) return;
     for (int kind : rules::timedQuestKinds) {
         Counts ours, theirs;
