@@ -10,8 +10,8 @@
 //     device elsewhere                   like `device restart`, but the credential store is empty, as on another computer
 //     device full                        the disk is full
 //     device free                        the disk has free space again
-//     device damage account.json         replaces this file of the game by invalid JSON; use it before `start`
-//     device keep account.json {...}     replaces this file of the game by the given text; use it before `start`
+//     device damage account.json         replaces this file of the game by invalid JSON; use it before `start` or a restart
+//     device keep account.json {...}     replaces this file of the game by the given text; use it before `start` or a restart
 //     device refuse loginOnUserCancel    the next login with the phone's own account fails with this event
 //     device bind 7000                   the player has linked the social account 7000; use it before `start as`
 #pragma once

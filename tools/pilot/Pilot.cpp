@@ -337,7 +337,7 @@ void Pilot::start(const Words& words) {
     options.port = localServer().port();
     options.data = data + "/device";
     if (words.size() > 2) std::tie(options.userId, options.gameToken) = ownServer->load(words[2]);
-    else if (words.size() > 1) options.host.clear();  // "start choosing": the player chooses the server
+    else if (words.size() > 1) options.host.clear();  // for "start choosing": without a host, the player must choose a server
     if (!Vosk::start(options)) fail("the client does not start");
     started = true;
     settle();
