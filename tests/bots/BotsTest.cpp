@@ -203,7 +203,7 @@ TEST_F(Inhabitants, MeasureTheirForceByHis) {
         world.editPlayer(id)->ClearExtension(state::respite);
         defences.clear();
         for (int hour = 0; hour < 8 * 24; ++hour) {
-            there = hour % 12 != 0;  // the player leaves every 12 hours; the bots keep their plans
+            there = hour % 12 != 0;  // offline for one hour in twelve, which must not change the bots' plans
             if (there) fullSyncOf(world, *world.editPlayer(id));
             equip(army.troops);
             world.advance(3600);

@@ -1,4 +1,4 @@
-// The client's data of its player. Each test logs a player in, plays, and checks what the game then shows.
+// The data that the client stores about the player. Each test logs in, plays, and checks what the game then shows.
 
 #include <climits>
 #include <set>

@@ -75,7 +75,7 @@ class StartupTest : public testing::Test {
 
 TEST_F(StartupTest, AccountFileKeepsSecretsSealed) {
     AccountFile::write({{"userId", 7}, {"password", "tulip-77"}, {"gameToken", "0badcafe"}, {"newsVersion", 3}});
-    AccountFile::setServerIdOf("userId", 2);  // a store's user may have the same name as a key of the file
+    AccountFile::setServerIdOf("userId", 2);  // this user of the store is named like a key of the file
     AccountFile::write({{"email", "ada@vosk.example"}});
     restart();
     json account = AccountFile::read();
@@ -249,7 +249,7 @@ TEST_F(StartupTest, WhoChangesHisAccountInTheStoresWindowsStartsAnew) {
     Phone::onCall([&](const std::string& method, auto&) { asked.push_back(method.substr(method.rfind('.') + 1)); });
     PhoneLogin::channelKitInterface("login", false);
     EXPECT_EQ(asked, std::vector<std::string>{"login"});
-    ChannelKitProxy::login();  // the store itself asks for another login
+    ChannelKitProxy::login();  // as if the player changed the account in the store's own window
     EXPECT_EQ(asked, (std::vector<std::string>{"login", "login", "restartGame"}));
     EXPECT_EQ(AccountFile::read()["displayName"], PhoneLogin::displayName());
 }

@@ -1,4 +1,4 @@
-// How the client applies pushes about marches, even if a push comes late, repeatedly, or again with a sync.
+// How the client applies pushes about marches, even if they come late or twice, or if a sync contains the same marches.
 #include "engine/Stage.h"
 #include "game/Buffer/ShopBuffHelper.h"
 #include "game/Core/CCSceneManager.h"
@@ -25,7 +25,7 @@ class Marches : public GameTest {
     static constexpr int64_t TANKS = 6000, VIKTOR = 1048703;
     Marches() : player(enter("march/front")) { LoadFunction::run(server::fullSyncOf(world, player)); }
 
-    // Returns one way of a march of the player, which began `age` seconds ago. `rest` contains further fields as text.
+    // Returns the player's march on its way out or home, `age` seconds after it set off. `rest` contains further fields as text.
     static msg::MarchInfo leg(int64_t id, int64_t age, const std::string& rest) {
         auto record = message<msg::MarchInfo>("duration: 60 src { d: 1 x: 60 y: 250 } dest { d: 1 x: 70 y: 250 } " + rest);
         record.set_user_id(UserData::getUserId());

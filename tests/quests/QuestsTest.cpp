@@ -1,4 +1,4 @@
-// Quests: what their tables promise, and what the server lets a player claim.
+// Quests: whether their tables make sense, and what the server lets a player claim.
 #include <set>
 
 #include "game/Question/QuestHelper.h"

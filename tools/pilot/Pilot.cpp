@@ -170,7 +170,7 @@ void Pilot::run(const std::string& text) {
         Screen* before = started ? FreshCopy::newest(WayHome::topScreen()) : nullptr;
         engine::Weak<engine::Node> page(before ? &before->layer() : nullptr);
         auto isTouched = [&] { return std::ranges::any_of(touched, [&](auto& layer) { return layer.get() == page.get(); }); };
-        FreshCopy::Differences chosen;  // differences before the command, which the player has caused
+        FreshCopy::Differences chosen;  // differences that the player caused before this command
         bool isKnown = page && !isTouched();
         if (page && bringsNews.contains(words[0]) && mayCompare(*before)) {
             chosen = FreshCopy::differences(*before, [this] { settle(); });
@@ -449,7 +449,7 @@ void Pilot::putFingerOn(const std::string& address) {
 
 void Pilot::waitFor(const Words& words) {
     const std::string& text = argument(words, 1);
-    double limit = words.size() > 2 ? duration(words[2]) : 20;  // seconds; a busy machine needs more frames to load
+    double limit = words.size() > 2 ? duration(words[2]) : 20;  // seconds; enough to load on a busy machine
     for (double waited = 0; waited < limit; waited += .1) {
         if (Sight::shows(*engine::Stage::get().scene(),
                          [&](const std::string& shown) { return wording().contains(shown, text); }))
