@@ -16,8 +16,7 @@ using namespace rules;
 
 namespace {
 
-// The attacks and rallies that a player's client knows of, from pushes alone or from a sync. Contains the ids of marches and
-// rallies.
+// The ids of the attacks and rallies that a player's client knows of, from pushes alone or from a sync.
 struct Knowledge {
     std::set<int64_t> warnings, rallies, defences;
     bool operator==(const Knowledge&) const = default;

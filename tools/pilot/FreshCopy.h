@@ -18,7 +18,7 @@ Differences differences(Screen& screen, const std::function<void()>& settle);
 // and after a command is no fault: the player has changed the page, for example by selecting another tab.
 bool isChosen(const std::string& place, const Differences& before);
 
-// Returns the page or, for the alliance page, the open tab. Returns nullptr if this screen cannot be compared.
+// Returns the screen to compare: the page or, on the alliance page, the open tab. Returns nullptr if it cannot be compared.
 Screen* newest(Screen* page);
 
 }  // namespace FreshCopy
