@@ -584,11 +584,11 @@ void Pilot::shot(const Words& words) {
     if (!engine::Stage::get().saveShot(folders.shots + "/" + argument(words, 1))) fail("no picture");
     if (!engine::Stage::get().isDrawCacheValid())
         fail("a cached drawing is outdated: some node has changed without a call of `redraw`");
+    engine::Node& scene = *engine::Stage::get().scene();
     std::string faults;
-    for (auto& fault : Faults::ofTexts(*engine::Stage::get().scene(), true)) faults += "\n    " + fault.text();
-    if (!faults.empty()) fail("texts of the picture do not fit:" + faults);
-    for (auto& fault : Faults::ofMissingTexts(*engine::Stage::get().scene())) faults += "\n    " + fault.text();
-    if (!faults.empty()) fail("the picture lacks texts:" + faults);
+    for (const auto& found : {Faults::ofTexts(scene, true), Faults::ofMissingTexts(scene)})
+        for (const auto& fault : found) faults += "\n    " + fault.text();
+    if (!faults.empty()) fail("texts of the picture are missing or do not fit:" + faults);
 }
 
 void Pilot::server(const Words&) { localServer().run(restOfCommand("server")); }
