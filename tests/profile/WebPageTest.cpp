@@ -15,7 +15,7 @@ TEST(WebPage, ShowsWhatCanBeReadAndNothingElse) {
             "<p>Come\n and <b>see</b>.</p><img alt='' src=\"a b.png\"/><ul><li>one &mdash; two & M&uuml;ller&#x2026;</li>"
             "<li> <p>three</p></li></ul>"
             "<section><h5>Prizes</h5><table><tr><th>Gold</th><td>100</td></tr><tr><th>Food</th><td>5</td></tr></table></section>"
-            "<section>Good luck!</section>"),
+            "<section>Good luck!"),
         expected);
     for (const char* broken : {"", "<", "<>", "<p", "<!--", "<script>never closed", "<img src=", "<img src='>", "&", "&;", "&#;",
                                "&#xd800;", "&#99999999999;"})
