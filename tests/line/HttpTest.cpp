@@ -159,7 +159,7 @@ TEST(Http, TrustsOnlyWhomTheSystemTrusts) {
     std::string file = std::filesystem::temp_directory_path() / ("vosk-certificate-" + std::to_string(::getpid()));
     auto answer = [](std::string_view) { return "HTTP/1.1 200 OK\r\n\r\nsecret"; };
     SecureServer friendly(answer, "DNS:localhost", file), stranger(answer, "DNS:localhost");
-    ::setenv("SSL_CERT_FILE", file.c_str(), 1);  // replaces the system's certificates
+    ::setenv("SSL_CERT_FILE", file.c_str(), 1);  // makes the client trust this certificate
     EXPECT_EQ(fetch({Http::GET, "https://localhost:" + friendly.port}).body, "secret");
     EXPECT_EQ(fetch({Http::GET, "https://127.0.0.1:" + friendly.port}).status, 0) << "a certificate for another name";
     EXPECT_EQ(fetch({Http::GET, "https://localhost:" + stranger.port}).status, 0) << "an untrusted certificate";

@@ -16,7 +16,7 @@ using namespace rules;
 
 namespace {
 
-// The ids of the attacks and rallies that a player's client knows of, from pushes alone or from a sync.
+// The ids of the marches towards a player and of the rallies that the player's client knows of, from pushes or from a sync.
 struct Knowledge {
     std::set<int64_t> warnings, rallies, defences;
     bool operator==(const Knowledge&) const = default;
