@@ -88,8 +88,8 @@ TEST_F(Pool, ABoostYieldsExactlyAsLongAsItLasts) {
     advance(1);
     double boosted = double(BuildingResDataHelper::getInCome(BUILDING_ID_WOOD));
 
-    // One hour before the boost ends, client and server empty the stock of wood. They calculate it again one hour after the end:
-    // it must contain the wood of one boosted hour and of one plain hour.
+    // One hour before the boost ends, the test empties the stock of wood on client and server. One hour after the end, it must
+    // contain the wood of one boosted hour and of one plain hour.
     world.advance(DAY - HOUR - 1);
     tick(DAY - HOUR - 1);
     server::produce(player, world.now());

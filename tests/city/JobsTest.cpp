@@ -70,7 +70,7 @@ TEST_F(Jobs, EndOnceWhenTheClockJumps) {
     expectTheSame(player);
 }
 
-// The player cancels a research in its last second. The client must not complete the research before the server has answered.
+// The player cancels a research in its last seconds. The client must not complete the research before the server has answered.
 TEST_F(Jobs, GivingUpInTheLastSecondLeavesNoResearchAndHalfThePrice) {
     const auto& player = enter("busy");
     constexpr int id = msg::REQUEST_CANCEL_BUILDING_ID.id;

@@ -121,7 +121,8 @@ TEST_F(Commander, WhatIsNotAllowedIsRefusedAndCostsNothing) {
     EXPECT_EQ(game(VEGA).SerializeAsString(), before);
 }
 
-// After a cancelled craft, the next one gets the same quality. Otherwise, players could cancel until they get a good one.
+// After a cancelled craft, the next one with the same materials gets the same quality. Otherwise, players could cancel until they
+// get a good one.
 TEST_F(Commander, QualitiesFollowTheOddsAndAreDrawnAnewOnlyOnceAPieceIsFinished) {
     ASSERT_EQ(world->load("tests/players/grown.txt"), VEGA);
     // FIRST is the id of the boots of quality 1. The odds of qualities 1 to 3 are 50, 40 and 10 %.

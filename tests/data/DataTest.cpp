@@ -1,4 +1,4 @@
-// The data that the client stores about the player. Each test logs in, plays, and checks what the game then shows.
+// The data that the client stores about the player. Most tests log in, play, and check what the game then shows.
 
 #include <climits>
 #include <set>
@@ -104,8 +104,8 @@ TEST_F(Data, ANewPlayerSeesHisCityEarn) {
     EXPECT_EQ(BuildingDataHelper::getBattleTroopNum(), 1);
     EXPECT_EQ(BuildingDataHelper::getMaxSendTroopNum(), 2000);
 
-    // In an hour, a farm of level 5 yields 750 food, and 400 units eat 400. The wood stays the same: there is no sawmill, and the
-    // stock is full.
+    // In an hour, a farm of level 5 yields 750 food, and 400 units eat 400. The wood stays the same, because there is no
+    // sawmill.
     EXPECT_EQ(BuildingResDataHelper::getInCome(BUILDING_ID_FARM), 750);
     advance(3600);
     EXPECT_EQ(UserData::getFood(), 20350);
@@ -334,7 +334,7 @@ TEST_F(Data, SomeItemsStandForWhatTheForgeKeeps) {
     EXPECT_EQ(ids(EquipMaterialGemHelper::getMaterialsTypeSort(2)), (std::vector{9, 7}));
 
     EquipMaterialGemHelper::syncEquipment(9011, 1);
-    EquipMaterialGemHelper::syncEquipment(9011, 600);  // updates the same piece, which now has another medal
+    EquipMaterialGemHelper::syncEquipment(9011, 600);  // replaces the piece, because the id is the same
     const auto& sorted = EquipMaterialGemHelper::sortEquipment();
     EXPECT_EQ(sorted.size(), 11u);
     EXPECT_EQ(sorted[0].instance_id(), 9011);

@@ -235,7 +235,7 @@ TEST_F(Effects, AFigureIsHitWhereItsJointsHaveTakenIt) {
     EXPECT_FALSE(touches({-30, 50}));
     arm->setMirrored(true);
     EXPECT_TRUE(touches({-30, 50}));
-    arm->advance(1);  // turns the arm a quarter clockwise
+    arm->advance(1);  // turns the mirrored arm a quarter counterclockwise
     EXPECT_TRUE(touches({0, 20}));
     EXPECT_FALSE(touches({-30, 50}));
     arm->advance(3);

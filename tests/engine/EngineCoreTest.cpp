@@ -262,7 +262,7 @@ TEST(LineBreaking, FollowsTheLanguage) {
              Case{"Gold\nund Öl", "Gold|und Öl", 20},
              Case{"a\u00adb zu\u00adsam\u00admen", "ab zusam-|men", 9},
              Case{"", "", 5},
-             // Invisible letters at the end of a line do not cause a break, and a line without visible letters is not balanced.
+             // Spaces and invisible letters at the end of a line do not cause a break. An accent does, although it has no width.
              Case{"W          \u200b", "W", 5},
              Case{"W          \t", "W", 5},
              Case{"W          \u0301", "W|\u0301", 5},
@@ -280,7 +280,7 @@ TEST(LineBreaking, FollowsTheLanguage) {
     }
     EXPECT_EQ(encode(breakLines(decode("\u0633\u0644\u0627\u0645 5"), 0, {}).lines[0]), "5 \ufee1\ufefc\ufeb3")
         << "Arabic joins and runs leftwards";
-    std::string next;  // the right edge of each letter
+    std::string next;  // the edge where each letter ends: in Hebrew, the left one
     for (Place place : placeLetters(decode("אב 12 cd"), [](char32_t) { return 1.f; })) next += std::to_string(int(place.to));
     EXPECT_EQ(next, "76545212");
 }

@@ -333,7 +333,7 @@ TEST_F(Widgets, AListCanBeAsHighAsItsRowsUpToALimit) {
         stage.frame(1 / 60.f, false);
         return list.size().h;
     };
-    EXPECT_EQ(heightOf(0), 500);  // an empty list keeps its full height, since rows may still come
+    EXPECT_EQ(heightOf(0), 500);  // an empty list keeps the height that it has, since rows may still come
     EXPECT_EQ(heightOf(2), 200);
     EXPECT_EQ(heightOf(30), 500);
     EXPECT_EQ(heightOf(1), 100);
@@ -582,7 +582,7 @@ TEST_F(Widgets, ReturnAndTabLeadOnFromABox) {
     EXPECT_TRUE(password->isActive());
     password->type("x");
     password->press(SDLK_RETURN);
-    EXPECT_TRUE(password->isActive());  // the button is disabled, so the box keeps the focus
+    EXPECT_TRUE(password->isActive());  // the button is disabled and no box is empty, so this one keeps the focus
 }
 
 TEST_F(Widgets, AButtonCanBeTappedWhileTheKeyboardIsUp) {

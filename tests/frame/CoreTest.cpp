@@ -257,7 +257,7 @@ TEST_F(Settings, DamagedFileCostsTheSettingsOnly) {
         EXPECT_TRUE(SetHelper::isMusicOn()) << content;
     }
     std::filesystem::remove(file);
-    std::filesystem::create_directories(file);  // with a folder instead of the file, reading must fail
+    std::filesystem::create_directories(file);  // a folder cannot be read as a file, so the copy replaces it
     platform::KeyValueStore::open(file);
     SetHelper::set("setMusic", false);
     platform::KeyValueStore::open(file);

@@ -1,5 +1,5 @@
 // Checks two rules for any received bytes: the reader finds the same frames however the bytes are split, and writing these frames
-// results in the same bytes.
+// results in the bytes that they were read from.
 #pragma once
 
 #include <cstdlib>

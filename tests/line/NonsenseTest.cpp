@@ -1,5 +1,5 @@
 // Sends well-formed messages with senseless values. No request may break the server or the data of its players, and no push may
-// break the client. The values are random, but the same in each run.
+// break the client. Random values are the same in each run.
 #include <google/protobuf/message.h>
 
 #include <climits>
@@ -30,7 +30,7 @@ class Nonsense : public GameTest {
         rules::reportTablesTo([](const std::string& line) { std::cerr << line << "\n"; });
     }
 
-    // Returns mostly plausible values, so that messages pass the first checks.
+    // Returns mostly plausible values, so that some messages pass the first checks.
     int64_t number() {
         constexpr int64_t odd[] = {-1, INT64_MAX, -INT64_MAX, 1048610, 1048611, int64_t(NOON), int64_t(NOON) + 60};
         if (random() % 8 == 0) return odd[random() % std::size(odd)];

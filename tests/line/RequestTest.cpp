@@ -49,7 +49,7 @@ class Peer {
         line = -1;
         reader = {};
     }
-    // Returns the frames that have come over the newest connection.
+    // Returns the frames that have come over the newest connection since the last call.
     std::vector<msg::Frame> read() {
         if (int fresh = ::accept(listener, nullptr, nullptr); fresh >= 0) {
             hangUp();

@@ -56,7 +56,7 @@ TEST(Line, IsSecretAndLeadsOnlyToWhomTheSystemTrusts) {
     std::string file = std::filesystem::temp_directory_path() / ("vosk-line-" + std::to_string(::getpid()));
     SecureServer friendly(repeat, "IP:0.0.0.0", file), misnamed(repeat, "IP:10.0.0.1,DNS:localhost", file),
         stranger(repeat, "IP:0.0.0.0");
-    ::setenv("SSL_CERT_FILE", file.c_str(), 1);  // makes the client trust this certificate
+    ::setenv("SSL_CERT_FILE", file.c_str(), 1);  // makes the client trust the certificates in this file
     std::string complaints;
     engine::onComplaints([&](const std::string& complaint) { complaints += complaint + "\n"; });
 

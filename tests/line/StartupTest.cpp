@@ -167,7 +167,7 @@ TEST_F(StartupTest, TypedPasswordStaysWithTheCredentialStore) {
     EXPECT_EQ(AccountFile::getText("password"), "tulip-77");
 }
 
-// Earlier versions had a single key. It was in the credential store, under a name that the file `key` contained.
+// Earlier versions had a single key. If it was in the credential store, the file `key` contained its name there.
 TEST_F(StartupTest, AccountsOfEarlierVersionsAreTakenOver) {
     using platform::Secrets::seal, platform::Secrets::PLAYER;
     std::string password = seal(PLAYER, "password", "made up"), token = seal(PLAYER, "phoneToken", "0badcafe");

@@ -1,4 +1,5 @@
-// The ways from the login into a city, even if answers of the server get lost. No player may end up in a new, empty city.
+// The ways from the login into a city, even if answers of the server get lost. No player may end up in a new, empty city without
+// having asked for one.
 #include <gtest/gtest.h>
 
 #include <filesystem>
@@ -63,7 +64,7 @@ class WaysTest : public testing::Test {
     Pilot pilot{{".", std::filesystem::read_symlink("/proc/self/exe").parent_path() / "../server/vosk-server", "shots"}};
 };
 
-constexpr int STEPS = 6;  // number of the server's answers between the login and the city
+constexpr int STEPS = 6;  // the server's five answers from the login to the player's data, and the next one
 
 TEST_F(WaysTest, GuestComesBackWhicheverAnswerGetsLost) {
     const int64_t guest = UserData::getUserId();

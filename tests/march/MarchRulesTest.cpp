@@ -17,7 +17,7 @@ MarchRoute route(int x, int y, int toX, int toY) { return {Place(1, x, y).point(
 
 TEST(MarchRules, ATileInTheForbiddenZoneCountsEightTimes) {
     const std::pair<MarchRoute, double> cases[] = {
-        {route(100, 300, 150, 300), 50},                     // passes beside the zone
+        {route(100, 300, 150, 300), 50},                     // stays far from the zone
         {route(100, 250, 200, 250), 100},                    // ends before the zone
         {route(200, 250, 250, 250), 291.5},                  // enters the zone
         {route(250, 250, 200, 250), 291.5},                  // leaves the zone

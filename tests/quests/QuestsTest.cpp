@@ -144,8 +144,8 @@ TEST_F(Quests, NobodyPaysForWhatWouldChangeNothing) {
     EXPECT_EQ(world.findPlayer(id)->game().user_info().gold(), gold);
 }
 
-// The first quest is over, but the server still lists it as begun: client and server each notice by themselves when the time of a
-// quest is up.
+// The first quest is over, but the client's list still calls it begun. This can happen, since client and server each notice by
+// themselves when the time of a quest is up.
 TEST_F(Quests, WhatHasHadItsTimeCanBeClaimedWhileAnotherRuns) {
     begin("grown");
     const auto& quests = TaskData::getRepeatTask(rules::DAILY_QUEST);

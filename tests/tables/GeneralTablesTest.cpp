@@ -90,7 +90,7 @@ TEST(GeneralTables, AnIdTellsWhichKingdomGaveItOut) {
     EXPECT_EQ(getServerIdByUserId(4 * 1'048'576), 4);
 }
 
-// Odd spaces and letters in these texts must stay: saved alliances and the errors of old servers contain exactly the same bytes.
+// Odd spaces and letters in these texts must stay: saved alliances and the translations contain exactly the same bytes.
 TEST(GeneralTables, KeepOddTextsAsTheyAre) {
     EXPECT_EQ(languageConfig.at(5).remark, "\u00a0P\u0443\u0441\u0441\u043a\u0438\u0439\u00a0");
     EXPECT_TRUE(errorCodeConfig.at(1121).error_text.key.ends_with("\u00a0"));
