@@ -6,7 +6,7 @@ SIGNS = {
     'commonIcon_gem': ('medal', 'red'), 'commonIcon_inventory': ('lockers', 'blue'),
     'commonIcon_weapon': ('crossed-pistols', 'steel'), 'commonIcon_helmet': ('brodie-helmet', 'green'),
     'commonIcon_cloth': ('pirate-coat', 'blue'), 'commonIcon_epaulet': ('rank-3', 'gold'), 'commonIcon_shoes': ('boots', 'brown'),
-    'commander_loyalty': ('shaking-hands', 'purple'), 'altar_attack': ('crossed-swords', 'red'),
+    'altar_attack': ('crossed-swords', 'red'),
     'altar_defense': ('checked-shield', 'blue'), 'altar_health': ('hearts', 'green'), 'altar_speed': ('fast-forward-button', 'gold')}
 SKILLS = (('crossed-swords', 'red'), ('wheat', 'gold'), ('crane', 'orange'), ('erlenmeyer', 'blue'), ('factory', 'steel'),
           ('wood-pile', 'brown'), ('i-beam', 'steel'), ('field-gun', 'red'), ('bulldozer', 'red'), ('oil-drum', 'purple'),

@@ -43,8 +43,8 @@ def bottom():
 
 def right():
     """Signs of the event buttons, the plate they stand on, and the same signs in a burst of light."""
-    signs = {1: ('upgrade', '#79bf45'), 2: ('rolling-dices', '#a673d9'), 3: ('person', '#79bf45'), 4: None,
-             5: ('help', '#ee8a2c'), 6: ('meeple-group', '#4f9fdb'),
+    signs = {1: ('upgrade', '#79bf45'), 2: ('rolling-dices', '#a673d9'), 3: ('laurel-crown', '#79bf45'), 4: None,
+             5: ('graduate-cap', '#ee8a2c'), 6: ('meeple-group', '#4f9fdb'),
              7: ('shield', '#4f9fdb'), 8: ('crown', '#f2b73a'), 9: ('burning-skull', '#e0573f')}
     present = shadow(group(gift('#c4382f', '#f2c14a'), 3, 1, .78), 2, 3, .45)
     draw = {n: emblem(sign[0], 84, sign[1]) if sign else present for n, sign in signs.items()}

@@ -12,7 +12,7 @@ SMALL = '''
     commonIcon_allianceQuest    rally-the-troops     blue
     commonIcon_reputationQuest  notebook             gold
     commonIcon_vipQuest         crown                purple
-    commonIcon_rally            knight-banner        red
+    commonIcon_rally            vertical-banner      red
     commonIcon_heal             auto-repair          green
     commonIcon_marchBack        anticlockwise-rotation steel
     commonIcon_march            flag-objective       green
@@ -39,13 +39,13 @@ SMALL = '''
     commonIcon_tip_16           chat-bubble          blue
     commonIcon_tip_17           crown                gold
     commonIcon_tip_18           two-coins            gold
-    commonIcon_tip_19           knight-banner        red
+    commonIcon_tip_19           vertical-banner      red
     commonIcon_tip_24           envelope             white
     commonIcon_tip_25           cargo-crate          brown
     commonIcon_tip_26           truck                orange
     commonIcon_tip_27           present              red
     commonIcon_gymons_type_2    rank-3               blue
-    commonIcon_more_func_answer help                 orange
+    commonIcon_more_func_answer graduate-cap         orange
 
     commonIcon_alli_1           shop                 gold
     commonIcon_alli_2           shaking-hands        green
@@ -70,7 +70,7 @@ SMALL = '''
     commonIcon_rank_4           star-medal           purple
     commonIcon_rank_5           crown                gold
 
-    event_solo                  person               green
+    event_solo                  laurel-crown         green
     event_alliance              meeple-group         blue
     event_hard                  burning-skull        red
     bookmark_icon_1             shaking-hands        green

@@ -13,7 +13,7 @@ def hub():
     signs = {'moreFunction_more_func_month': emblem('calendar', 88, COLOURS['green']),
              'more_func_accumulation_icon': shadow(good('gold', 88)),
              'moreFunction_more_func_lottery': shadow(chips),
-             'moreFunction_more_func_answer': emblem('laurels-trophy', 88, COLOURS['orange']),
+             'moreFunction_more_func_answer': emblem('graduate-cap', 88, COLOURS['orange']),
              'moreFunction_more_func_login': emblem('sunrise', 88, COLOURS['gold']),
              'more_func_rebuild_icon': emblem('crane', 88, COLOURS['blue']),
              'more_func_code_icon': emblem('ticket', 88, COLOURS['purple']),

@@ -10,7 +10,7 @@ SIGNS = '''
     commanderLevel rank-3 gold | commanderExp rank-3 blue | powerReward crossed-swords red | loyaltyReward shaking-hands green
     foundReward laurels-trophy gold | material_1 stone-block steel | material_2 stone-block orange | gemCombine ribbon-medal purple
     equipment_1 kevlar-vest steel | equipment_2 kevlar-vest orange | scout binoculars blue | battleWins laurel-crown gold
-    commanderCaptured handcuffs steel | commanderExcuted skull-crossed-bones red | rally knight-banner red | titled star-medal purple
+    commanderCaptured handcuffs steel | commanderExcuted skull-crossed-bones red | rally vertical-banner red | titled star-medal purple
     alliance meeple-group blue | questFinished checklist green | vipLevel queen-crown gold | helpOtherPlayer shaking-hands green
     helpByOtherPlayer shaking-hands blue | king imperial-crown gold | npc_1 balaclava red | social_1 envelope blue
     social_2 linked-rings blue | social_3 three-friends green | social_4 three-friends purple | social_5 three-friends orange
