@@ -18,9 +18,8 @@ SIGNS = {
     'medals': 'ribbon-medal',
     'messages': 'chat-bubble',
     'prison': 'handcuffs',
-    'rallies': 'knight-banner',
+    'rallies': 'vertical-banner',
     'ranking': 'trophy-cup',
-    'repair': 'auto-repair',
     'search': 'magnifying-glass',
     'store': 'shop',
 }
