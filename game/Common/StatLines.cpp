@@ -8,13 +8,13 @@ using engine::Label;
 
 namespace {
 
-constexpr engine::Color GAIN{47, 109, 29}, NOTHING{107, 86, 40};  // `good` and `inkSoft` of the theme
+constexpr engine::Color GAIN{47, 109, 29}, PLAIN{107, 86, 40};  // `good` and `inkSoft` of the theme
 
 }  // namespace
 
 void showStatValue(Label& label, const std::string& value) {
     label.setText(value);
-    setTextColor(label, value.find_first_of("123456789") == std::string::npos ? NOTHING : GAIN);
+    setTextColor(label, value.starts_with('-') || value.find_first_of("123456789") == std::string::npos ? PLAIN : GAIN);
 }
 
 void addStatLines(engine::Node& column, const std::string& title, const std::vector<StatLine>& stats) {

@@ -17,7 +17,8 @@ struct StatLine {
 };
 void addStatLines(engine::Node& column, const std::string& title, const std::vector<StatLine>& stats);
 
-// Writes a value in green if it contains a digit other than 0. Others, such as "0" and "Not active", are gray-brown.
+// Writes a value in green if it contains a digit other than 0 and does not begin with a minus. Others, such as "0", "-5%" and
+// "Not active", are gray-brown.
 void showStatValue(engine::Label& label, const std::string& value);
 
 // Returns one section of a table, with values from `valueOf`. The value of line 12 has the outlet `line12`.
