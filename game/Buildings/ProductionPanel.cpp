@@ -63,8 +63,10 @@ void ProductionPanel::refresh() {
     double buff = BufferController::getEffectValueByPair(rules::BuffDescIdConfig::resProdution, resource);
     int64_t inCome = BuildingResDataHelper::getInCome(kind);
     show(page.own, double(rules::getInCome(kind, levels, buff)));
-    show(page.stock, double(UserData::getNumByResIndex(resource)));
-    show(page.capacity, BuildingResDataHelper::getCapacity(kind));
+    auto stock = double(UserData::getNumByResIndex(resource)), capacity = BuildingResDataHelper::getCapacity(kind);
+    show(page.stock, stock);
+    show(page.capacity, capacity);
+    setTextColor(node<Label>(page.capacity), stock < capacity ? plenty : shortage);  // a full store gains nothing
     show(page.overall, double(inCome));
     if (kind == rules::BUILDING_ID_FARM) showUpkeep(inCome);
 }
