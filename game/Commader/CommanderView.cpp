@@ -13,8 +13,9 @@ using engine::Sprite;
 
 namespace {
 
-// Limits of the portrait's size, which keep it between the slots: a fraction of the stage's height, and a scale.
-constexpr float PORTRAIT_SHARE = .86f, LARGEST_PORTRAIT = 1.9f;
+// Limits of the portrait's size, which keep it between the slots: a fraction of the stage's height, and a scale. On a tall stage
+// the slots are at the height of the portrait's head, so it may be larger.
+constexpr float PORTRAIT_SHARE = .86f, LARGEST_PORTRAIT = 1.9f, HEIGHT_PER_SCALE = 530;
 
 const char* roomOf(int heroState) {
     if (heroState == rules::HERO_CAUGHT) return "commander_panel_captured_bg.png";
@@ -26,7 +27,8 @@ void fitPictures(engine::Node& stage) {
     auto& ground = stage.get("commanderBgSprite");
     ground.setScale(std::max(room.w / ground.size().w, room.h / ground.size().h));
     auto& portrait = stage.get("petPhotoSprite");
-    portrait.setScale(std::min(LARGEST_PORTRAIT, PORTRAIT_SHARE * room.h / portrait.size().h));
+    portrait.setScale(
+        std::min(std::max(LARGEST_PORTRAIT, room.h / HEIGHT_PER_SCALE), PORTRAIT_SHARE * room.h / portrait.size().h));
 }
 
 // Fills the stage, and fits the pictures again whenever the size of the stage changes.
