@@ -1,0 +1,61 @@
+"""What worn things are made of: shapes with body, cords, seams, buttons and badges."""
+import math, re
+
+from draw import circle, group, linear, lit, mix, path, radial, star, tag
+from shapes import around, mirrored, shade, strokes, within
+
+OLIVE, KHAKI, SAND, GREY, NAVY, BLACK = '#6f8345', '#ab9459', '#dcc088', '#8894a0', '#36598f', '#41465a'
+BROWN, COFFEE, WHITE, RED, GILT, SILVER = '#96592f', '#6b4630', '#efece2', '#bf3830', '#f2b93c', '#ccd8e4'
+GUNMETAL, BLUED, WALNUT = '#a3b2c0', '#64779a', '#a9622e'
+
+
+def form(d, colour, inside=''):
+    """A closed shape with body: light along its upper left edge, shade at the lower right, what lies inside it, and a rim of light
+    on the right. Larger shapes have wider ones. The path names all points as `x,y`."""
+    points = [map(float, point.split(',')) for point in re.findall(r'[\d.-]+,[\d.-]+', d)]
+    wide, high = (max(side) - min(side) for side in zip(*points))
+    size, rim = min(1, max(wide, high) / 45), mix(colour, '#dff2ff', .6)
+    planes = around(d, .8 + 1.4 * size, .6 + 1.4 * size, lit(colour, .42)) + \
+        around(d, -.8 - .12 * min(wide, 1.5 * high), -1 - .06 * min(high, 1.5 * wide), shade(colour, .42)) + inside + \
+        around(d, -1.5 * size, .9 * size, linear((.5, rim + '00'), (.6, rim), x=1, y=0))
+    return path(d, linear(lit(colour, .14), colour, shade(colour, .14), x=.4)) + tag('g', planes, clip_path=within(d)) + \
+        strokes(d, shade(colour, .84), 1.2 + .7 * size)
+
+
+def both(d, colour, inside=''):
+    """The shape and its mirror image; what lies inside has only points, no transformations."""
+    return form(d, colour, inside) + form(mirrored(d), colour, mirrored(inside))
+
+
+def cord(d, colour, width=2.6, step=0):
+    """A raised cord, strap or wire, or a row of beads in steps."""
+    row = dict(stroke_dasharray=f'.1 {step}') if step else {}
+    return strokes(d, shade(colour, .8), width + 2.2, **row) + strokes(d, shade(colour, .1), width, **row) + \
+        strokes(d, lit(colour, .55), width * .42, transform='translate(-.4,-.5)', **row)
+
+
+def seam(d, colour): return strokes(d, shade(colour, .55), 1.1)
+
+
+def stitches(d, colour): return strokes(d, lit(colour, .5), 1, stroke_dasharray='2 1.8')
+
+
+def buttons(metal, r, *places):
+    ball = radial(lit(metal, .8), metal, shade(metal, .45), cx=.35, cy=.3, r=.75)
+    return ''.join(circle(x, y, r, ball, stroke=shade(metal, .8), stroke_width=1) for x, y in places)
+
+
+def badge(x, y, r, metal, rich=0):
+    """A star with facets; a richer one lies on a disc, the richest in a wreath."""
+    line, out = dict(stroke=shade(metal, .8), stroke_width=2, stroke_linejoin='round'), ''
+    if rich > 1:
+        leaf = path('M0,0 C3,-3 3,-7 0,-10 -3,-7 -3,-3 0,0Z', linear(lit(metal, .6), metal, x=1), stroke=shade(metal, .75))
+        out += ''.join(group(group(leaf, 0, -r * 1.35, r / 9, -70 if turn > 0 else 70), x, y, 1, turn)
+                       for turn in (48, 72, 96, 120, 144, 168, -48, -72, -96, -120, -144, -168))
+    if rich:
+        out += circle(x, y, r * 1.08, metal, **line) + circle(x, y, r * .92, linear(RED, shade(RED, .5)))
+        r *= .9
+    turns = ((math.sin(n * math.pi / 5), -math.cos(n * math.pi / 5), r if n % 2 == 0 else r * .45) for n in range(10))
+    points = [f'{x + far * right:.4g},{y + far * down:.4g}' for right, down, far in turns]
+    facets = ' '.join(f'M{x},{y} {tip} {notch}Z' for tip, notch in zip(points[::2], points[1::2]))
+    return out + star(x, y, r, lit(metal, .6), **line) + star(x, y, r, lit(metal, .6)) + path(facets, shade(metal, .22))
