@@ -38,7 +38,6 @@ uint32_t newMark() { return std::random_device{}() >> 1 | 1; }
 }  // namespace
 
 bool RowFile::Failure::isDamage() const {
-    // These codes say that the system has failed; all others mean a damaged file.
     constexpr int SYSTEM[] = {SQLITE_PERM,  SQLITE_BUSY, SQLITE_LOCKED,   SQLITE_NOMEM,
                               SQLITE_IOERR, SQLITE_FULL, SQLITE_CANTOPEN, SQLITE_INTERRUPT};
     return std::ranges::count(SYSTEM, code & 0xff) == 0;
@@ -47,8 +46,6 @@ bool RowFile::Failure::isDamage() const {
 void RowFile::End::operator()(sqlite3* file) const { sqlite3_close(file); }
 void RowFile::End::operator()(sqlite3_stmt* statement) const { sqlite3_finalize(statement); }
 
-// Locks the file for this process. So the log needs no shared memory, and SQLite keeps its cache: if a disk sector fails later,
-// the server can run on until its next start.
 RowFile::RowFile(const std::string& path, Use use) {
     sqlite3* opened = nullptr;
     int how = use == toRead ? SQLITE_OPEN_READONLY | SQLITE_OPEN_URI : SQLITE_OPEN_READWRITE;
@@ -57,6 +54,8 @@ RowFile::RowFile(const std::string& path, Use use) {
     int result = sqlite3_open_v2(name.c_str(), &opened, how | SQLITE_OPEN_EXRESCODE, nullptr);
     file.reset(opened);
     check(result);
+    // With the file locked, the log needs no shared memory, and SQLite keeps its cache: if a disk sector fails later, the server
+    // can run on until its next start.
     run("PRAGMA locking_mode = EXCLUSIVE");
     if (use == toChange) prepareChanges();
     if (use == toMark) {

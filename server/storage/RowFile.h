@@ -20,8 +20,8 @@ struct Row {
     bool erased = false;  // the change deletes the row
 };
 
-// Random ids that tie a log to its file, since SQLite replays any log that it finds beside a file. A new log contains the file's
-// id (`before`) and a new one (`now`), which the file gets at the next checkpoint.
+// Random ids that tie a log to its file, since SQLite replays any log that it finds beside a file. A log contains the file's id
+// (`before`) and a new one (`now`), which the file gets at the next checkpoint.
 struct Marks {
     uint32_t before = 0, now = 0;  // 0: none yet, or an older version's file
 };
@@ -43,14 +43,14 @@ class RowFile {
     explicit RowFile(const std::string& path, Use use = toChange);
 
     struct Content {
-        std::vector<Row> rows;     // sorted by type and id
+        std::vector<Row> rows;     // sorted by type and id, unless `read` has thrown
         std::vector<size_t> gaps;  // indices in `rows` where a damaged row is missing
     };
     void read(Content& content);  // `content` gets what can be read, even if this throws
     void write(const std::vector<Row>& changes);
-    void copyTo(const std::string& path);  // the file must not exist yet
+    void copyTo(const std::string& path);  // an existing file must be empty
 
-    // Changes go into a log beside the file, until `checkpoint` moves them into the file.
+    // Changes go into a log beside the file. `checkpoint` moves them into the file, and so does closing it.
     int walPages() const { return logged; }  // size of the log
     void checkpoint();
     Marks marks() const { return marked; }  // without its log, the file has one of these ids

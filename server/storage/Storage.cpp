@@ -57,14 +57,14 @@ std::string explain(const std::string& path, const RowFile::Failure& failure) {
     }
 }
 
-// Opens or creates a file that other users may not read: it contains the players' secrets.
+// Opens a file, or creates one that other users may not read: it contains the players' secrets.
 int openPrivately(const std::string& path) {
     int opened = ::open(path.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
     if (opened < 0) throw std::runtime_error(explain(path, errno));
     return opened;
 }
 
-// Returns the system's error if a file cannot be read to its end, or 0. SQLite takes some of these errors for damage.
+// Returns the error of reading an existing file to its end, or 0. SQLite takes some of these errors for damage.
 int errorOfReading(const std::string& path) {
     int file = ::open(path.c_str(), O_RDONLY | O_CLOEXEC);
     if (file < 0) return errno == ENOENT ? 0 : errno;
@@ -189,7 +189,7 @@ std::vector<Row> Storage::readAll() {
     return std::move(content.rows);
 }
 
-// Throws if the file lacks clock and counters, or changes that the copy has: SQLite accepts a file without its log.
+// Throws if clock and counters are missing, or if the copy has later changes: the log was lost. A restored backup may be older.
 void Storage::check(const RowFile::Content& content) {
     if (content.rows.empty() && content.gaps.empty() && !isThere(copy) && !lastKept()) return;  // a new world
     if (std::ranges::none_of(content.rows, isShared)) throw RowFile::Failure(SQLITE_CORRUPT, 0, "clock and counters are missing");
@@ -205,7 +205,7 @@ bool Storage::isRestoredBackup() const {
     return marks.now && isThere(path) && !bears(path, marks);
 }
 
-// Sets the replaced world's copy aside, unless it matches the backup: it may be all that is left of that world.
+// Renames the replaced world's copy, unless it matches the backup: it may be all that is left of that world.
 void Storage::takeBackup(const state::World& backup) {
     std::cerr << path << " has been put back" << (backup.has_device() ? ", as it was at " + timeOf(backup) : "") << ".\n";
     if (!isThere(copy) || sharedOf(readCopy().rows).changes() == backup.changes()) return;
@@ -266,7 +266,7 @@ Storage::Copy Storage::readCopy() {
     return {std::move(content.rows), whole};
 }
 
-// Replaces each damaged row by all that the copy has between its neighbours, since the row's type and id cannot be trusted.
+// Replaces each damaged row by all rows that the copy has between its neighbours, since its own type and id cannot be trusted.
 void Storage::mend(RowFile::Content& content) {
     const std::vector<Row> former = readCopy().rows;
     std::vector<Row>& rows = content.rows;
@@ -306,7 +306,7 @@ std::string Storage::keepAside(const std::string& damaged) {
 
 void Storage::complete(RowFile& rows, const std::string& to) {
     std::string fresh = to + ".new";
-    ::unlink(fresh.c_str());  // left by an interrupted start
+    ::unlink(fresh.c_str());  // left by an interrupted run
     int opened = openPrivately(fresh);
     std::string trouble;
     try {
@@ -326,8 +326,8 @@ void Storage::makeCopy() {
     complete(*file, copy);
 }
 
-// Reads the lock file. It contains the number of the latest change, twice, and the database's ids, so that a lost log is noticed.
-// If the two numbers differ, none of it counts.
+// Reads the lock file. The number of the latest change reveals a lost log, the ids of `world.db` a restored backup. The number is
+// stored twice; if the two differ, the content is ignored.
 Storage::Kept Storage::kept() const {
     Kept last;
     ssize_t size = ::pread(lock, &last, sizeof last, 0);
@@ -340,8 +340,7 @@ void Storage::remember(int64_t change) {
     [[maybe_unused]] ssize_t written = ::pwrite(lock, &now, sizeof now, 0);
 }
 
-// Moves the log into the file, which gets a new id with that, and records this id. If the next start finds another one, the file
-// is a restored backup.
+// Moves the log into the file, and records the file's new id. If the next start finds another id, the file is a restored backup.
 void Storage::closeLog() {
     file->checkpoint();
     remember(lastKept());
