@@ -98,8 +98,7 @@ bool openNext(Weight& weight) {
 
 // --- emoji of several characters, such as a flag or a family
 //
-// In decoded texts each is one letter: a code point that Unicode has not assigned. As with other emoji, the text around it
-// decides whether it runs to the left or to the right.
+// In decoded texts each is one letter: a code point that Unicode has not assigned, and that has no writing direction of its own.
 
 constexpr char32_t firstEmoji = 0xe01f0, lastEmoji = 0xe0fff;
 

@@ -23,14 +23,14 @@ class PanZoom : public Node {
     // --- zoom: the content's scale
     void setZoomRange(float least, float most, float start);  // also zooms to `start`
     float zoom() const { return pane->scale().x; }
-    void setZoom(float zoom);  // keeps the middle of the view in place
+    void setZoom(float zoom);  // around the middle of the view
 
     // --- place, in the content's coordinates
     // Without edges, the content can leave the view entirely, as an endless map does.
     void setEdges(bool yes) { edges = yes; }
     void centre(Vec2 point);
-    // Moves a point to the middle of the view, or as near as the edges allow. `done` runs on arrival, but not if a finger or
-    // `halt` stops the movement.
+    // Moves a point to the middle of the view, or as near as the edges allow. `done` runs on arrival, but not if something stops
+    // the movement, such as a finger.
     void glideTo(Vec2 point, float seconds, std::function<void()> done = {}, Easing easing = ease::expoOut);
     void glideTo(const Node& node, float seconds, std::function<void()> done = {});  // the node is on the content
     // Moves the view around a node so that the node is in the middle, if it was outside or near the edges, where other things may
@@ -38,7 +38,7 @@ class PanZoom : public Node {
     static void reveal(Node& node);
     void reset();                     // back to the start zoom and the middle of the content
     void halt();                      // stops gliding and zooming at once
-    void enter(float seconds = .8f);  // zooms out a little to the current zoom, when the player arrives
+    void enter(float seconds = .8f);  // an effect for a view that appears: zooms out to the current zoom from a closer one
 
     // --- switches, on by default
     void setEnableMove(bool yes);                       // whether the player can pan and zoom

@@ -51,7 +51,7 @@ struct Workers {
         bool first = tasks.empty();
         tasks.push(std::move(task));
         lock.unlock();
-        // Wakes only one worker, which wakes the next, because waking takes the main thread longer than adding a task.
+        // Wakes one worker, which wakes the next: waking a thread takes longer than adding a task.
         if (first) taskAdded.notify_one();
         return pixels;
     }

@@ -21,7 +21,7 @@ std::string path, current;
 json unopened;  // secrets that could not be decrypted, as they are in the file
 bool isLost = false;
 
-// Reads the account file into `current`. Old files have secrets in plain text.
+// Reads the account file into `current`, and the secrets that cannot be decrypted into `unopened`.
 Validity readAccount(const std::string& text) {
     json account = json::parse(text, nullptr, false);
     if (!account.is_object()) return Validity::NONE;
@@ -37,7 +37,7 @@ Validity readAccount(const std::string& text) {
     return unopened.empty() ? Validity::ALL : Validity::SOME;
 }
 
-// Returns PLAYER for what the player has typed: the password of an account with an e-mail address, and pending logins (`asked`).
+// The player has typed the password of an account with an e-mail address, and pending logins (`asked`).
 Secrets::Maker makerOf(std::string_view name, const json& account) {
     bool isGuest = !account.contains("email") || account["email"] == "";
     return name == "asked" || (name == "password" && !isGuest) ? Secrets::PLAYER : Secrets::GAME;

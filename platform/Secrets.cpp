@@ -116,7 +116,7 @@ void Secrets::open(const std::string& folder, Keyring store) {
         folderKey = content.size() == keySize ? content : "";
         if (!content.starts_with(ELSEWHERE)) return folderKey.empty() ? Validity::NONE : Validity::ALL;
         std::string name = firstLine(content.substr(ELSEWHERE.size()));
-        // the first versions used the folder's path as the name
+        // The first versions wrote no name, and used the folder's path.
         kept.name = name.empty() ? std::filesystem::absolute(file).parent_path().string() : name;
         return Validity::ALL;
     });

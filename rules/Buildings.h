@@ -94,7 +94,8 @@ struct BuildCondition {
 };
 std::vector<BuildCondition> getBuildUpCondition(int kind, int level);
 
-// Returns how many of an item the player has, or the highest level among the player's buildings of a kind.
+// The caller's function that looks up how many of an item the player has (`itemNumber`), or the highest level among the player's
+// buildings of a kind (`maxBuildLv`).
 using CountOf = std::function<int64_t(int id)>;
 
 bool enoughBasicRes(int kind, int level, const Resources& stock);

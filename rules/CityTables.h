@@ -91,7 +91,7 @@ struct NpcArea {
 };
 inline const Table<NpcArea> npcArea{"Configure/config_gp/npc", "npcArea"};
 
-// How many waypoints a figure of this area passes before it offers to talk.
+// How many waypoints a figure of this area passes at least before it offers to talk.
 struct NpcWalkPace {
     int pace = 0;
     void read(Row& row) { row("pace", pace); }

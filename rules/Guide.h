@@ -1,5 +1,4 @@
-// The steps of the tutorial. A step either shows a text until the player taps its button, or points at a node until the player
-// has tapped it and the game has reacted.
+// The steps of the tutorial. A step shows a text, points at a node for the player to tap, or does both.
 #pragma once
 
 #include "rules/Table.h"

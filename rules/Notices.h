@@ -22,7 +22,7 @@ struct NotifyTip {
 };
 inline const Table<NotifyTip> notifyTips{"Configure/config_gp/notifyTips", "notifyTips"};
 
-// The keys of `notifyTips` that the game uses.
+// Keys of `notifyTips`.
 enum class Notice {
     allianceFounded = 1,
     applicationReceived = 2,

@@ -23,7 +23,8 @@ struct QuestSection {
 };
 inline const Table<QuestSection> questType{"Configure/config_gp/questConfig", "questType"};
 
-// The goals of growth quests, named as in `questTarFunction`. The remarks describe `questTarPara`, where it is not just a number.
+// The goals of growth quests, named as in `questTarFunction`. The comments give their parameters, the numbers in `questTarPara`,
+// where these are not just an amount.
 enum class Goal {
     none,
     buildingLevel,    // {kind, level}
@@ -33,7 +34,7 @@ enum class Goal {
     buildTrap,        // {trap, how many}
     commanderLevel,
     resIncome,  // {resource, amount per hour}
-    material,   // the quality, or 0 for any; also for the next two
+    material,   // the quality, or 0 for any; the same for `gemCombine` and `equipment`
     gemCombine,
     equipment,
     scout,

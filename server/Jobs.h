@@ -11,7 +11,7 @@ namespace server {
 
 msg::BlockState* findJob(Player& player, int kind);  // its times; nullptr if no job of this kind runs
 msg::BlockState startJob(const World& world, double seconds);
-// Shortens a job by at most the time that is left, so that its end is never in the past.
+// Shortens a job by `seconds`, or by the time that is left if that is less.
 void shortenJob(const World& world, msg::BlockState& job, int64_t seconds);
 void forgetJob(World& world, Player& player, int kind);
 

@@ -20,7 +20,7 @@ struct Headquarters {
 };
 Headquarters headquartersOf(const World& world, int area);
 
-// Starts a new war phase for the conqueror's alliance, and notifies the kingdom. The caller removes the old garrison.
+// Starts a new war phase for the conqueror's alliance, and notifies the kingdom. Does not send the old garrison home.
 void takeHeadquarters(World& world, int area, const Player& conqueror);
 
 using OnTruce = Listener<struct Truce, World&, int>;  // a truce has begun in this area: the garrison goes home

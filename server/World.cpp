@@ -334,7 +334,7 @@ Player& World::create(int kingdom) {
 Player& World::move(int64_t userId, int kingdom) {
     Player& old = *editPlayer(userId);
     userId = old.game().user_info().id();
-    // A player who returns to a kingdom gets their former id there, which old messages and block lists still name.
+    // A player who returns to a kingdom gets their former id there, which old messages still name.
     int64_t id = 0;
     for (const auto& [was, is] : shared.moved())
         if (rules::getServerIdByUserId(was) == kingdom && idNow(was) == userId) id = was;

@@ -175,5 +175,5 @@ void HospitalHealingPanel::setup() {
 
 void HospitalHealingPanel::refresh() {
     UnitBoard::refresh();
-    node<Button>("startBtn").setEnabled(chosen() > 0 || before > 0);  // choosing 0 removes the kind from the selection
+    node<Button>("startBtn").setEnabled(chosen() > 0 || before > 0);  // 0 removes units that were chosen before
 }

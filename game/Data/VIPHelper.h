@@ -1,4 +1,4 @@
-// The benefits of the VIP level other than buffs.
+// The player's VIP level, and its free speed-up.
 #pragma once
 
 #include <cstdint>

@@ -6,7 +6,7 @@
 
 class LoginPanel : public LoginBasePanel {
  public:
-    explicit LoginPanel(bool asks) : asks(asks) {}  // `asks`: waits until the player has chosen an account
+    explicit LoginPanel(bool asks) : asks(asks) {}  // `asks`: waits until the player taps the start button
     void registerLoginDialog() override;
 
     // No account; an account without an email address; an account with one.

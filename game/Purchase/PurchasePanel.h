@@ -1,5 +1,5 @@
-// The store: all packs that were on sale when it opened, and the progress to the next reward for buying. It closes when a level
-// pack has arrived, as another one is on sale then.
+// The store: the packs that were on sale when it opened, and the progress to the next reward for buying. It closes when the
+// player gets a level pack, since the next one is on sale then.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -83,12 +83,13 @@ const OnLogin vipPoints{[](World& world, Player& player) {
     rules::addVipPoints(info, rules::loginReward.at(days).points, world.now());
 }};
 
-// Returns the next midnight; 0: none. A player who is connected then counts as logged in on the new day.
+// Returns when `passMidnight` is due: at the end of the last day on which the player was seen, or 0 for never.
 double nextMidnight(const Player& player) {
     const auto& prizes = player.GetExtension(state::prizes);
     return prizes.has_watched_day() ? double((prizes.watched_day() + 1) * rules::DAY) : 0;
 }
 
+// Counts the new day as one with a login if the player is connected.
 void passMidnight(World& world, Player& player) {
     if (!world.isConnected(idOf(player))) return player.MutableExtension(state::prizes)->clear_watched_day();
     bool hasSlept = world.realNow() >= world.now() + rules::DAY;  // the computer slept through the whole new day

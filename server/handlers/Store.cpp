@@ -20,7 +20,7 @@ namespace server::store {
 
 namespace {
 
-constexpr double TIME_TO_ARRIVE = 2;  // seconds from a client's sync to a delivery
+constexpr double TIME_TO_ARRIVE = 2;  // seconds from a login until the player gets the packs that were paid for before
 
 msg::UserInfo& infoOf(Player& player) { return *player.mutable_game()->mutable_user_info(); }
 

@@ -138,7 +138,7 @@ bool maySettle(const World& world, Place place) {
     return !place.isOnBorder() && !place.isForbidden() && contentAt(world, place).kind == TileContent::land;
 }
 
-// Returns all that the map shows of a player, and the prisoners, to detect changes.
+// Returns what the map shows of a player, and the prisoners, as bytes that can be compared to detect changes.
 std::string lookOf(const World& world, const Player& player) {
     msg::PlayerInfo info = playerInfo(world, player);
     info.clear_power();

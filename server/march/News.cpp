@@ -75,7 +75,7 @@ bool warns(const Leg& leg) {
     return isWalking(leg.march_type()) && !leg.is_back() && leg.march_type() != MARCH_RALLY && isSeen(leg);
 }
 
-// Whether the target is troops on the map, not a city.
+// Whether the target is troops on the map, not a city or headquarters.
 bool isConflict(const Leg& leg) {
     return !isToHeadquarters(leg) && Place(leg.dest()) != Place(leg.target_player_info().position());
 }

@@ -582,7 +582,7 @@ TEST_F(Widgets, ReturnAndTabLeadOnFromABox) {
     EXPECT_TRUE(password->isActive());
     password->type("x");
     password->press(SDLK_RETURN);
-    EXPECT_TRUE(password->isActive());  // the button is disabled and no box is empty, so this one keeps the focus
+    EXPECT_TRUE(password->isActive());  // the button is disabled and no visible box is empty, so this one keeps the focus
 }
 
 TEST_F(Widgets, AButtonCanBeTappedWhileTheKeyboardIsUp) {

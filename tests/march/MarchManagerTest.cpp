@@ -213,7 +213,7 @@ TEST_F(Marches, HaveBroughtTheirPrisonerWhenTheyAreGone) {
     tick(1);
     EXPECT_EQ(PrisonHelper::getLeftTime(*PrisonHelper::getPrisoner(5)).seconds, 59);
     start(leg(2, 0, "march_type: 7 is_back: true"));
-    for (int64_t withoutHim : {99, 2}) {  // there is no march 99, and march 2 belongs to a rally
+    for (int64_t withoutHim : {99, 2}) {  // march 99 does not exist, and march 2 escorts no prisoner: it belongs to a rally
         news.mutable_prison_hero(0)->set_march_id(withoutHim);
         RequestNotifyManager::onUserPush(news);
         tick(1);

@@ -102,7 +102,7 @@ std::vector<Fault> Faults::ofTexts(Node& scene, bool live) {
         const Node* list = around<engine::ScrollView>(node);
         if (!list && !within(letters, stage())) add("a text leaves the screen");
         const Node* box = around<engine::NineSlice>(node);
-        bool cutByList = list && box && isWithin(list, *box);  // the player can scroll the text into view
+        bool cutByList = list && box && isWithin(list, *box);  // the box is around a list that scrolls the text
         if (box && !cutByList && box->worldBounds().contains(letters.middle()) && !within(letters, box->worldBounds()))
             add("a text leaves its box", " of " + sizeOf(box->worldBounds()));
         if (!live || (list && !list->worldBounds().contains(letters.middle()))) return;

@@ -16,9 +16,9 @@ class Complaints {
     void add(const std::string& line) { heard.push_back(line); }
     void allow(std::string part) { allowed.push_back(std::move(part)); }  // permits complaints that contain `part`
     std::string take();                      // returns all new complaints that are not allowed, one per line
-    std::vector<std::string> unmet() const;  // returns the allowed parts that no complaint has contained
+    std::vector<std::string> unmet() const;  // returns the allowed parts that have permitted no complaint
 
  private:
     std::vector<std::string> heard, allowed;
-    std::set<std::string> met;  // entries of `allowed` that a complaint has contained
+    std::set<std::string> met;  // entries of `allowed` that have permitted a complaint
 };

@@ -116,7 +116,7 @@ void LocalServer::awaitPushes() {
     settle();
 }
 
-// Waits until the client has noticed that the connections of game and chat are broken.
+// Waits until the client has noticed which connections are broken.
 void LocalServer::awaitLoss() {
     platform::ChatClient::ping();
     while (SocketClient::get().connected() || platform::ChatClient::waiting()) {

@@ -56,7 +56,7 @@ class LocalServer {
     bool isCalm();                              // true if no simulated fault is active or prepared
     msg::SyncDateResp stateOf(int64_t userId);  // all data that the player's client would get at a login
     std::vector<std::string> takeComplaints() { return process.takeComplaints(); }
-    std::string end();  // ends the server; returns the requests for which `server refuse` still waits
+    std::string end();  // ends the server; returns the requests of `server refuse` that never came
 
  private:
     void setTime(double epoch);

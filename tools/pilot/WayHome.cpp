@@ -19,7 +19,7 @@ using engine::Node, engine::Stage;
 constexpr const char* EXITS[] = {"closeBtn", "backBtn", "racallBtn", "cancelBtn", "okBtn"};
 constexpr const char *FORCED_NOTICE = "CommonTipDialog4", *SPINNER = "LoadingPanel";
 
-Loaded<bool> noticeWasOpen;                    // whether the notice that ends the game was open after the last command
+Loaded<bool> noticeWasOpen;                    // whether `FORCED_NOTICE` was open after the last command
 Loaded<std::set<const Screen*>> pageSpinners;  // loading spinners that appeared while a page was open
 
 bool isInGame() { return isInCity() || CCSceneManager::getIsMapScene() || CCSceneManager::getIsWorldScene(); }
@@ -96,7 +96,7 @@ std::string WayHome::faultOfStep() {
     std::set<const Screen*> turning;
     for (const Screen* screen : Screen::all()) {
         onPage |= screen->kind() == Screen::Kind::panel || screen->kind() == Screen::Kind::dialog;
-        bool turns = screen->name() == SPINNER && screen->layer().inScene();  // ignores spinners that are closing
+        bool turns = screen->name() == SPINNER && screen->layer().inScene();  // false in a dialog that is closing
         if (turns && (onPage || pageSpinners->contains(screen))) turning.insert(screen);
     }
     *pageSpinners = turning;

@@ -20,7 +20,7 @@ std::string next();
 
 // Checks that the player can see and tap the city or, if the map is open, the map.
 std::string faultOfView();
-// Finds a loading spinner that is shown although no request is pending, and screens that are open twice.
+// Finds a loading spinner that is shown although no request is pending, and a screen that is open twice with the same texts.
 std::string faultOfScreens();
 
 // Finds changes since the last call that are faults: the notice that ends the game has closed, or a page has closed, but its

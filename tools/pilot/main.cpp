@@ -24,7 +24,7 @@ void play(Pilot& pilot, const std::filesystem::path& scenario, bool withPictures
 
 }  // namespace
 
-// Plays one scenario. Returns 0 on success, 1 if the scenario fails, and 2 if the arguments are wrong.
+// Plays one scenario. Returns 0 on success, 1 if the scenario fails, and 2 if an option is unknown or the scenario is missing.
 int main(int count, char** arguments) {
     Pilot::Look look;
     bool understood = count >= 3 && count % 2;
