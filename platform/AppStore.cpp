@@ -12,7 +12,7 @@ namespace platform::AppStore {
 namespace {
 
 constexpr const char* RECEIPTS = "appStoreReceipts";
-using Receipts = std::set<std::string>;  // paid orders that the server has not confirmed yet
+using Receipts = std::set<std::string>;  // paid orders that have not been reported to the server yet
 
 std::function<void(const Payment&, Outcome)> showSheet;
 

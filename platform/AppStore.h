@@ -1,5 +1,5 @@
-// Stand-in for the app stores of iOS and Android. No money is charged: a sheet lets the user choose how a payment ends. The game
-// gets only the result. The game server gets a report, which is sent again until the server confirms it.
+// Stand-in for the app stores of iOS and Android. No money is charged: a sheet lets the user choose how a payment ends. A payment
+// that succeeds is also reported to the game server; `reportPayments` repeats that until the server has answered.
 #pragma once
 
 #include <functional>
@@ -16,7 +16,7 @@ using Outcome = std::function<void(const std::string& result)>;  // "success", "
 
 void pay(const Payment& payment, Outcome outcome);
 bool isReported(const std::string& order);            // false while a payment waits to be reported to the server
-void reportPayments(const std::string& callbackUrl);  // reports payments again that the server has not confirmed
+void reportPayments(const std::string& callbackUrl);  // reports payments again that have not reached the server
 
 // Sets the function that shows the sheet. Without one, every payment fails.
 void setPaymentSheet(std::function<void(const Payment&, Outcome)> show);

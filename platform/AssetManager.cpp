@@ -93,7 +93,7 @@ void AssetManager::open(const std::string& folder, const std::string& version) {
         current = updated;
         newest = files;
     }
-    // Removes older updates, and what is left of interrupted ones.
+    // Deletes older updates and parts of interrupted ones.
     std::vector<std::filesystem::path> old;
     for (auto& entry : std::filesystem::directory_iterator(home, none))
         if (entry.path() != newest) old.push_back(entry.path());

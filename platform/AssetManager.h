@@ -27,12 +27,13 @@ class AssetManager {
     void getVersion(Answer answer) { ask(places.downFilePath, std::move(answer)); }
     void getUpdateUrl(Answer answer) { ask(places.updateFileUrl, std::move(answer)); }
 
-    // Installs a version; `progress` gets percentages. NOT_BEGUN: there is no valid list of files.
+    // Installs a version; `progress` gets percentages. NOT_BEGUN: the version has no valid list of files.
     enum Outcome { NOT_BEGUN, BROKEN_OFF, NO_ROOM, APPLIED };
     void update(const std::string& version, std::function<void(double)> progress, std::function<void(Outcome)> done);
 
     // --- what is installed
-    // Updates are installed in `folder`. `version` is that of the game without updates.
+    // Updates are installed in `folder`, where this function deletes all but the newest. `version` is that of the game without
+    // updates.
     static void open(const std::string& folder, const std::string& version);
     static const std::string& version();
     static const std::string& folder();  // of the installed update; empty without one

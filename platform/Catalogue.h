@@ -9,10 +9,8 @@ namespace platform {
 
 class Catalogue {
  public:
-    // False when the file is missing or damaged; the catalogue is then empty.
-    bool read(const std::string& path);
-    // Returns the translation of a key, or an empty text if there is none.
-    std::string_view text(std::string_view key) const;
+    bool read(const std::string& path);                 // false if the file is no catalogue; this one is then empty
+    std::string_view text(std::string_view key) const;  // the translation of a key; empty if there is none
     size_t size() const { return entries.size(); }
 
  private:

@@ -1,4 +1,4 @@
-// Stand-in for the SDK of the store that sold the game: its login, which only Android uses, its payments and its name.
+// Stand-in for the SDK of the store that sold the game: its login and payments, which only Android uses, and its name.
 #pragma once
 
 #include <functional>

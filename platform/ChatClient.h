@@ -1,5 +1,5 @@
 // The connection to one chat room. It logs in by itself, also after a refusal or a lost connection, and passes on messages as
-// JSON; see proto/ChatLine.h. It is encrypted unless the server is on this machine.
+// JSON; see proto/ChatLine.h.
 #pragma once
 
 #include <functional>
@@ -13,7 +13,7 @@ namespace platform {
 class ChatClient {
  public:
     enum State { IDLE = 0, LOGGING_IN = 1, RECONNECTING = 3, READY = 5 };
-    static constexpr int UNREACHABLE = -1;  // the result of a login without a valid answer
+    static constexpr int UNREACHABLE = -1;  // the result if the server cannot be reached, or reports an error without a code
 
     struct Login {
         std::string host;

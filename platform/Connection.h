@@ -13,8 +13,8 @@ class Connection {
  public:
     enum class Encryption { tls, plain };
 
-    // Looks up the host, connects, and does the TLS handshake; the last two may each take `seconds`. On failure, returns nullptr
-    // and sets `error`.
+    // Looks up the host, connects, and does the TLS handshake. `seconds` is the timeout for each address of the host, and for the
+    // handshake. On failure, returns nullptr and sets `error`.
     static std::unique_ptr<Connection> open(const std::string& host, int port, Encryption encryption, double seconds,
                                             std::string& error);
     static bool isThisMachine(const std::string& host);

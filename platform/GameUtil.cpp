@@ -21,7 +21,6 @@ std::string path, current;
 json unopened;  // secrets that could not be decrypted, as they are in the file
 bool isLost = false;
 
-// Reads the account file into `current`, and the secrets that cannot be decrypted into `unopened`.
 Validity readAccount(const std::string& text) {
     json account = json::parse(text, nullptr, false);
     if (!account.is_object()) return Validity::NONE;

@@ -12,7 +12,7 @@ namespace GameUtil {
 // that cannot be decrypted now is left out of `GetConfigFile`, but stays in the file.
 void openConfigFile(const std::string& folder);  // without this call, nothing is saved on disk
 std::string GetConfigFile();                     // empty if there is none
-bool SaveConfigFile(std::string_view text);      // false if it cannot be written; this process uses it anyway
+bool SaveConfigFile(std::string_view text);      // false if `text` is no JSON object, or is not on disk yet
 bool isConfigFileLost();                         // there is one, but neither it nor its copy can be read
 void giveUpConfigFile();                         // starts an empty file; the old one is kept under another name
 std::string getWritablePath();                   // the folder of the account file; empty before `openConfigFile`

@@ -19,11 +19,12 @@ enum Method { GET, POST, PUT };
 struct Request {
     Method method = GET;
     std::string url;
-    std::string body{};                                             // form data
-    std::string file{};                                             // if the status is 200, the body is saved here instead
-    std::function<std::string(const std::string& body)> convert{};  // converts the body, in the background; "": invalid
-    std::chrono::milliseconds timeout = std::chrono::seconds(30);   // for the whole exchange, with all redirects
-    size_t maxSize = 64 << 20;                                      // bytes; a longer reply is an error
+    std::string body{};  // form data
+    std::string file{};  // if the status is 200, the body is saved here instead
+    // Converts the body, if the status is 200, on another thread. An empty result counts as a failed request.
+    std::function<std::string(const std::string& body)> convert{};
+    std::chrono::milliseconds timeout = std::chrono::seconds(30);  // for the whole exchange, with all redirects
+    size_t maxSize = 64 << 20;                                     // bytes; a longer reply is an error
 };
 
 struct Response {

@@ -1,5 +1,5 @@
-// The native functions of a phone, such as dialogs, login and app store. These stand-ins for an iPhone, an Android phone and a
-// desktop can log each call, and answer as a phone would.
+// The native functions of a phone, such as dialogs, login and app store. These are stand-ins for an iPhone, an Android phone and
+// a desktop.
 #pragma once
 
 #include <functional>
@@ -23,8 +23,8 @@ struct Locale {
 Locale locale();
 void setLocale(Locale locale);  // overrides the locale of the system
 
-// `call` runs a native method with named arguments. On Android, `method` begins with the name of the class. The
-// function given to `onCall` gets all calls instead of the log.
+// `call` runs a native method with named arguments. On Android, `method` begins with the name of the class. The function given to
+// `onCall` gets the calls that would otherwise be logged.
 using Arguments = std::vector<std::pair<std::string, std::string>>;
 void call(const std::string& method, const Arguments& arguments);
 void onCall(std::function<void(const std::string& method, const Arguments& arguments)> listener);

@@ -31,7 +31,7 @@ std::string marked(const fs::path& path, const std::string& mark) {
     return path.parent_path() / (path.stem().string() + mark + path.extension().string());
 }
 
-// Keeps a file under a new name, and returns that. If possible, the file also stays in place until it is replaced.
+// Keeps a file under a new name, and returns that name; empty on failure. If possible, the file also stays in place.
 std::string keepAside(const std::string& path) {
     std::string to = marked(path, ".damaged");
     for (int number = 2; isThere(to); ++number) to = marked(path, ".damaged-" + std::to_string(number));

@@ -12,13 +12,13 @@ bool replaceFile(const std::string& path, std::string_view content);  // false i
 
 // --- files that must not be lost, such as account.json: each has a copy, account.copy.json, and ends with a checksum
 
-// Returns false if the file cannot be written yet. Later files then wait for it, since a key must be on disk before the secrets
-// that it decrypts.
+// Returns false if this file or an earlier one cannot be written yet. Files are written in order, since a key must be on disk
+// before the secrets that it decrypts.
 bool replaceBoth(const std::string& path, std::string_view content);
 bool writeWaiting();  // tries again to write the waiting files; `replaceBoth` does so, too
 
-// Passes the file to `understand`, and the copy too unless all of the file is valid. A better copy replaces the file. False if
-// neither is valid: the next `replaceBoth` keeps both under other names.
+// Passes the file to `understand`, and the copy too unless all of the file is valid; the best valid content comes last. A better
+// copy replaces the file. Returns false if neither is valid: the next `replaceBoth` keeps both under other names.
 enum class Validity { NONE, SOME, ALL };
 bool readEither(const std::string& path, const std::function<Validity(const std::string& content)>& understand);
 

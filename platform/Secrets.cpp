@@ -18,12 +18,12 @@ constexpr size_t keySize = 32, nonceSize = 12, tagSize = 16;  // of AES-256-GCM
 
 Bytes folderKey;  // the key in the folder; before `open`, a temporary one
 
-// The key in the credential store, and its name there. Both are empty until they are first needed.
+// The key in the credential store, read when it is first needed, and its name there. Without a name, no key has been saved yet.
 struct {
     Keyring store;
     std::string file, name;
     Bytes key;
-    bool closed = false;  // the store was locked, and is not asked again
+    bool closed = false;  // the store was locked or has failed, and is not called again
 } kept;
 
 unsigned char* raw(Bytes& bytes) { return reinterpret_cast<unsigned char*>(bytes.data()); }

@@ -1,5 +1,5 @@
-// The connection to the game server. Threads do the network work; `deliver` calls the handlers of answers, pushes and events on
-// the game's thread, once a frame.
+// A connection to the game server or a chat room. Threads do the network work; `deliver` calls the handlers of answers, pushes
+// and events on the game's thread, once a frame.
 //
 // A connection that breaks, or on which an answer is overdue, is replaced while reconnection is enabled, with growing pauses
 // between the attempts. Nothing is sent twice, and open requests get no answer: after `ReconnectEnd`, the game must fetch the
