@@ -26,7 +26,7 @@ inline constexpr Notify<CommonNotify> COMMON_BEAN_ID{65};                       
 inline constexpr Notify<AllianceNotifyMessageResp> ALLIANCE_ID{67};               // changes for all members of an alliance
 inline constexpr Notify<AllianceManagerNotifyMessageResp> ALLIANCE_MANAGE{83};    // applications, for members who may answer them
 inline constexpr Notify<NotifyKingdomInfoResp> KINGDOM_ID{111};                   // changes in a kingdom, for all its players
-inline constexpr Notify<RewardNotifyResp> REWARD_LIST{116};                       // rewards, and goods that the player has bought
+inline constexpr Notify<RewardNotifyResp> REWARD_LIST{116};                       // the contents of a pack that was bought
 inline constexpr Notify<CommonResp> LOGIN_CONFILCT{117};                          // the player has logged in elsewhere
 inline constexpr Notify<TeleportNotifyResp> TELEPORT_NOTIFY{167};                 // the player's city has moved to another server
 }  // namespace REQUEST_NOTIFY_ID

@@ -22,7 +22,7 @@ inline constexpr Request<AcceptApplyReq, AcceptApplyResp> REQUEST_MEMBER_ACCEPT_
 inline constexpr Request<QueryInviteReq, QueryInviteResp> REQUEST_QUERY_ALLI_INVITE{23};
 // Fetch the pending applications to join, as an officer.
 inline constexpr Request<QueryApplyJoinReq, QueryApplyJoinResp> REQUEST_QUERY_APPLY_JOIN{24};
-// Fetch the statistics and ranks of an alliance.
+// Fetch the members, statistics and ranks of an alliance.
 inline constexpr Request<QueryAllianceStatusReq, QueryAllianceStatusResp> REQUEST_QUERY_ALLI_STATS{30};
 // Change an alliance member's rank, as an officer.
 inline constexpr Request<AdjustLevelReq, CommonResp> REQUEST_ADJUST_LEVEL{31};

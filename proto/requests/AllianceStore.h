@@ -8,7 +8,7 @@ namespace msg {
 
 // Fetch the stock of the alliance shop.
 inline constexpr Request<CommonReq, QueryAllianceShopResp> REQUEST_QUERY_ALLIANCE_SHOP{37};
-// Fetch the items of the alliance catalogue that members have marked as wanted. `user_ids` is empty if all marks were removed.
+// Fetch which members want which items of the alliance catalogue.
 inline constexpr Request<CommonReq, QueryAllianceCatalogResp> REQUEST_QUERY_ALLIANCE_CATALOG{38};
 // Buy an item from the alliance shop, as a member.
 inline constexpr Request<BuyAllianceItemReq, BuyAllianceItemResp> REQUEST_ALLI_MEMBER_BUY_ITEM{39};

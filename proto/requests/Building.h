@@ -7,7 +7,7 @@ namespace msg {
 
 // Build, upgrade or demolish a building.
 inline constexpr Request<UpgradeBuildingReq, UpgradeBuildingResp> REQUEST_UPGRADE_BUILDING_ID{5, OnRepeat::refused};
-// Speed up a timed job with items, for gold or for free.
+// Speed up a timed job with an item, or finish it for gold or for free.
 inline constexpr Request<SpeedUpBuildingReq, SpeedUpBuildingResp> REQUEST_SPEEDUP_BUILDING_ID{6};
 // Cancel a timed job other than a quest. A part of its cost is refunded.
 inline constexpr Request<CancelBuildingReq, CancelBuildingResp> REQUEST_CANCEL_BUILDING_ID{7};

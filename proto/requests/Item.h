@@ -5,7 +5,7 @@
 
 namespace msg {
 
-// Buy an item, or use items. If the player has none, the item to use is bought first.
+// Buy an item, or use items. A single one is bought first if the player has none.
 inline constexpr Request<BuyUseItemReq, BuyUseItemResp> REQUEST_ITEM_BUY_AND_USE{27, OnRepeat::duplicateIfEqual};
 
 }  // namespace msg

@@ -8,7 +8,7 @@ namespace msg {
 
 // Send a march of any kind, such as an attack, a transport or a rally.
 inline constexpr Request<DispatchTroopReq, MarchTroopResp> REQUEST_MATCH_ATTACK_ID{25};
-// Call back a march that is on its way out or in a camp.
+// Call back a march that has not turned back yet. A rally without its leader is cancelled.
 inline constexpr Request<RecallTroopReq, MarchTroopResp> REQUEST_MATCH_RECALL_ID{26};
 // Fetch the reinforcements in the player's city or at the headquarters.
 inline constexpr Request<QueryReinforceReq, QueryReinforceResp> REQUEST_QUERY_REIINFORCE{64};

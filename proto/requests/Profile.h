@@ -12,7 +12,7 @@ inline constexpr Request<RenameCityReq, RenameCityResp> REQUEST_CITY_RENAME{15};
 inline constexpr Request<QueryUserStatusReq, QueryUserStatusResp> REQUEST_QUERY_USER_STATUS{29};
 // Fetch the first place of every leaderboard for players, or for alliances.
 inline constexpr Request<QueryLeaderBoardSummaryReq, QueryLeaderBoardSummaryResp> REQUEST_LEADER_BOARD_SUMMARY{94};
-// Fetch the first places of a leaderboard, and the player's own rank.
+// Fetch the first places of a leaderboard, and the rank of the player or their alliance.
 inline constexpr Request<QueryLeaderBoardReq, QueryLeaderBoardResp> REQUEST_LEADER_BOARD{95};
 // Check that a name is valid and free.
 inline constexpr Request<QueryNameValidReq, CommonResp> REQUEST_QUERY_NAME_VALID{120};
