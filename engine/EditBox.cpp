@@ -91,7 +91,7 @@ void listen(bool yes) {
 }
 
 bool hearKeyboard(const SDL_Event& event) {
-    // Whether Ctrl or Cmd is held. Text is then ignored, because SDL sends Russian letters as text even in shortcuts.
+    // Whether Ctrl or Cmd is held without Alt. Text is then ignored, because SDL sends Russian letters as text even in shortcuts.
     static bool commanding = false;
     EditBox* box = EditBox::active();
     if (!box) return false;

@@ -34,7 +34,7 @@ class EditBox : public NineSlice {
     // with the same button. In a box of many lines, Return breaks the line if no button is set, and Shift+Return if one is.
     void setReturn(std::string button) { returns = std::move(button); }
     void setHidden(bool yes);                       // dots in place of letters
-    void setCapitals(bool yes) { capitals = yes; }  // sentences begin with a capital, unless the player undoes that
+    void setCapitals(bool yes) { capitals = yes; }  // capitalizes a typed letter that begins a sentence; the player can undo it
     void setEnabled(bool yes);
 
     void onBegin(std::function<void()> listener) { begun = std::move(listener); }

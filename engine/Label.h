@@ -66,7 +66,7 @@ class Label : public Node {
     Align align = Align::left;
 
     std::vector<std::u32string> lines;
-    float size_ = 0;  // of the letters, after shrinking
+    float size_ = 0;
 
     // The glyphs of the last drawing, for `glyphScale` pixels a point.
     std::vector<GlyphQuad> glyphs;

@@ -264,7 +264,6 @@ void furnish(Node& node, const Element& a, std::string_view kind) {
     if (lines.flow != Constraints::Flow::none) inside.setConstraints(lines);
 }
 
-// Returns the placeholder for an element that could not be created.
 Ref<Node> placeholder() {
     auto sign = make<Sprite>();
     sign->setPicture(Sheets::placeholder());

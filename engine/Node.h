@@ -3,8 +3,8 @@
 // Y runs up. A node's position is that of its anchor point in its parent, whose origin is the parent's lower left corner; the
 // anchor stays in place when the node is scaled or rotated. Colour and opacity pass on to the children.
 //
-// The tree owns its nodes. A removed node leaves the tree at once and is destroyed at the end of the frame, so that a button may
-// remove the screen that contains it; from then on none of its callbacks runs again.
+// The tree owns its nodes. A removed node leaves the tree at once, gets no more touches and updates, and is destroyed by the end
+// of the frame: a button may remove the screen that contains it.
 #pragma once
 
 #include <functional>
@@ -90,7 +90,7 @@ class Node : public RefCounted {
     T* make(Args&&... args) {
         return add(engine::make<T>(std::forward<Args>(args)...));
     }
-    void remove();  // destroys the node at the end of the frame
+    void remove();  // destroys the node by the end of the frame
     void removeChildren();
     Ref<Node> detach();  // removes the node, to add it elsewhere; its actions go on there
     Node* parent() const { return parent_; }
@@ -158,7 +158,7 @@ class Node : public RefCounted {
     virtual const TapPolicy* tapPolicy() const { return nullptr; }
 
     // --- frame
-    virtual void update(float /*seconds*/) {}  // called in every frame after `setUpdating(true)`
+    virtual void update(float /*seconds*/) {}  // called in each frame after `setUpdating(true)`, while the node is `inScene`
     void setUpdating(bool yes);
     virtual void draw(Canvas&) {}                           // draws the node itself
     virtual Rect visualBounds() const { return bounds(); }  // the area that `draw` may cover
@@ -194,8 +194,8 @@ class Node : public RefCounted {
     void flowGrid();
     void fit(Size want);
 
-    // Returns a box around all that the node and its descendants draw. They are skipped if it is outside of the window. Cached
-    // in `extent`; if a node's cache is invalid, those of all its ancestors are, too.
+    // Returns a box around all that the node and its descendants draw, by which nodes outside of the clipping area are skipped.
+    // Cached in `extent`; if a node's cache is invalid, those of the ancestors that depend on it are, too.
     const Rect& reach() const;
     void forgetPicture();
     template <class T>

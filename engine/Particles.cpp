@@ -28,7 +28,7 @@ T along(const std::vector<T>& values, float share, T none, const Mix& mix) {
     return mix(values[size_t(before)], values[size_t(before) + 1], at - float(before));
 }
 
-// Returns {sin(angle), cos(angle)} faster than these functions, to within a thousandth.
+// Returns {sin(angle), cos(angle)} faster than these functions, with an error of about a thousandth.
 Vec2 upright(float angle) {
     constexpr int steps = 128;
     constexpr float step = 2 * float(M_PI) / steps;

@@ -19,7 +19,7 @@ class ScrollView : public Node {
     explicit ScrollView(Direction direction = Direction::vertical);
     Direction direction() const { return way; }
 
-    Node& content() const { return *pane; }  // the node that scrolls; has the view's width, or its height if it scrolls sideways
+    Node& content() const { return *pane; }  // the node that scrolls; as wide as a vertical view, as high as a horizontal one
     Node& inside() override { return *pane; }
 
     Vec2 offset() const { return at; }
@@ -36,7 +36,7 @@ class ScrollView : public Node {
     void setBar(std::string_view picture);  // picture of the scroll bar, which is shown while the content moves
     void setHighest(float points);          // makes the view as high as its content, up to this limit
 
-    // With paging, the content comes to rest only at multiples of the view's size.
+    // With paging, the player scrolls from page to page; a page is as large as the view.
     void setPaging(bool yes) { paging = yes; }
     int page() const;
     int pages() const;

@@ -22,7 +22,7 @@ class Sprite : public Node {
             redraw();
         }
     }
-    virtual bool opaqueAt(Vec2 local) const;         // whether the picture is opaque there
+    virtual bool opaqueAt(Vec2 local) const;
     void setHitByPixel(bool yes) { byPixel = yes; }  // only opaque pixels can be touched
     bool hit(Vec2 local) const override { return byPixel ? opaqueAt(local) : Node::hit(local); }
     void draw(Canvas& canvas) override;

@@ -44,7 +44,6 @@ class Stage {
     size_t scenes() const { return stack.size(); }
 
     // --- frames
-    // Advances the game by `seconds`, and draws it if `drawing` is set.
     void frame(float seconds, bool drawing = true);
     void run();  // runs frames in real time, until `quit` or the window closes
     void quit() { quitting = true; }
@@ -67,7 +66,7 @@ class Stage {
     void touchUp(int finger, Vec2 at);
     void touchCancel(int finger) { touches.cancel(finger); }
     Node* touched(int finger) const { return touches.owner(finger); }
-    bool isHeld(const Node& node) const { return touches.holds(node); }  // whether a finger touches the node or a descendant
+    bool isHeld(const Node& node) const { return touches.holds(node); }  // whether the node or a descendant owns a touch
     void turnWheel(Vec2 at, float lines);
     // Calls `watcher` for every touch, whichever node owns it, while `node` is on the screen.
     void watchTouches(Node& node, std::function<void(const Touch&)> watcher) { touches.watch(node, std::move(watcher)); }

@@ -68,13 +68,13 @@ class TableView : public ScrollView {
     void clear();
 
     int rows() const { return int(all.size()); }
-    Node* cell(int row) const;            // nullptr while its row is out of view, unless it is ready-made
+    Node* cell(int row) const;            // may be nullptr while its row is out of view
     Node& show(int row);                  // scrolls to the row, and returns its cell
     int rowOf(const Node& inCell) const;  // -1 if the node is in no cell
     // Returns the node at a path such as "list[12]/useBtn", after scrolling to the row; nullptr if there is none.
     static Node* lookUp(Node& root, std::string_view path);
     std::any& userData(int row) { return all.at(row).userData; }  // for the caller's own data
-    Rect rowBounds(int row);                                      // in world coordinates, even if the row is not visible
+    Rect rowBounds(int row);  // in world coordinates; an estimate while the row is not visible
     int liveCells() const;
 
     void setGap(float points) {
@@ -95,10 +95,10 @@ class TableView : public ScrollView {
     using ScrollView::onTap;
     void onTap(std::function<void(int row)> listener) { rowTapped = std::move(listener); }
 
-    // The listener is called in each frame in which the end of the list is visible.
+    // The listener is called in each frame in which the list is at its end, even while the list is hidden.
     void onEnd(std::function<void()> listener) { ended = std::move(listener); }
 
-    // When the player pulls the list past an edge and lets go, `load` is called, and a sign is shown until `endPull`.
+    // When the player pulls the list far enough past an edge and lets go, `load` is called, and a sign is shown until `endPull`.
     enum class Edge { start, end };
     struct Pull {
         std::string pulling, release;  // texts of the sign while the pull is too short, and when it is long enough

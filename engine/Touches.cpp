@@ -83,7 +83,7 @@ void Touches::down(Node* scene, int id, Vec2 at, bool afresh) {
 //   - after a pause of `glance`, or of `thought` if it could spend something by mistake (`isDear`),
 //   - `patience` after the last tap that counted, unless it is dear,
 //   - `TapPolicy::cooldown` after the last tap that counted, if the target is the same.
-// A tap on nothing, such as a spinner, prolongs the series.
+// A tap on nothing, such as a spinner, prolongs the series, and so does a dialog that opens or closes.
 bool Touches::repeats(const Finger& finger, bool afresh) {
     constexpr double glance = .45, thought = .7, patience = 1.5;
     const double now = Stage::get().now(), lastBlockerChange = Stage::get().lastBlockerChange;
