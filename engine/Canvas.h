@@ -32,7 +32,6 @@ class Canvas {
  public:
     Canvas();
     ~Canvas();
-    // Where and how the current node draws.
     struct State {
         Affine matrix;
         Color color;
@@ -48,7 +47,6 @@ class Canvas {
     // Draws `source` (pixels of the texture) into `target` (points of the current node).
     void quad(const Texture& texture, const Rect& source, const Rect& target, Color color = {});
     void picture(const Picture& picture, const Rect& target, Color color = {});
-    // Corners keep their size, edges and middle stretch.
     void nineSlice(const Picture& picture, const Rect& target, Color color = {});
     void fill(const Rect& target, Color color);
     void triangle(const Texture* texture, const SDL_Vertex corners[3]);  // in the current node's coordinates
@@ -117,7 +115,7 @@ class Canvas {
     bool recording() const { return bool(newCache); }
     void drawApart(Node& node);
     void recordUnseen(Node& node, const StateScope& scope);  // `drawApart` for a node that is not visible now
-    void setCaching(bool yes) { caching = yes; }             // whether drawings are cached; on by default
+    void setCaching(bool yes) { caching = yes; }             // on by default
 
     int drawCalls() const { return calls; }
     int quads() const { return drawnQuads; }

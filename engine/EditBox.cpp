@@ -300,7 +300,6 @@ std::vector<EditBox*> EditBox::boxesOfPage() {
     return boxes;
 }
 
-// Goes to the next box of the page, or with -1 to the previous one.
 void EditBox::goToNextBox(int step) {
     auto boxes = boxesOfPage();
     auto here = std::find(boxes.begin(), boxes.end(), this);

@@ -11,9 +11,9 @@
 namespace engine {
 
 namespace Files {
-void addFolder(std::string folder);                      // the last one added is searched first
-std::string find(std::string_view name);                 // full path, or empty
-std::optional<std::string> read(std::string_view name);  // content of an asset
+void addFolder(std::string folder);       // the last one added is searched first
+std::string find(std::string_view name);  // full path, or empty
+std::optional<std::string> read(std::string_view name);
 std::vector<std::string> list(std::string_view folder);  // full paths of all assets in a folder
 // Returns the name of the asset with this file name, in `folder` or in a folder directly below it.
 std::string locate(std::string_view folder, std::string_view file);

@@ -29,12 +29,10 @@ class PanZoom : public Node {
     // Without edges, the content can leave the view entirely, as an endless map does.
     void setEdges(bool yes) { edges = yes; }
     void centre(Vec2 point);
-    // Moves a point to the middle of the view, or as near as the edges allow. `done` runs on arrival, but not if something stops
-    // the movement, such as a finger.
+    // Moves a point to the middle of the view, or as near as the edges allow. `done` runs only on arrival.
     void glideTo(Vec2 point, float seconds, std::function<void()> done = {}, Easing easing = ease::expoOut);
     void glideTo(const Node& node, float seconds, std::function<void()> done = {});  // the node is on the content
-    // Moves the view around a node so that the node is in the middle, if it was outside or near the edges, where other things may
-    // cover it.
+    // Centres the view on a node if that is outside or near the edges, where other things may cover it.
     static void reveal(Node& node);
     void reset();                     // back to the start zoom and the middle of the content
     void halt();                      // stops gliding and zooming at once
@@ -44,8 +42,7 @@ class PanZoom : public Node {
     void setEnableMove(bool yes);                       // whether the player can pan and zoom
     void setEnableClick(bool yes) { clickable = yes; }  // whether the content and the nodes on it can be tapped
 
-    // --- events: `moved` at each movement of the content, `ended` when the last finger of a drag is lifted, `rested` when the
-    // content has come to rest
+    // --- events; `ended`: the last finger of a drag was lifted; `rested`: the content has come to rest
     enum class Event { began, moved, zoomed, ended, rested };
     void onEvent(std::function<void(Event)> listener) { heard = std::move(listener); }
     // Taps that no node on the content claims.

@@ -53,13 +53,12 @@ class Stage {
     bool saveShot(const std::string& path);
     // For tests: whether drawing from caches gives the same pixels as drawing every node. Renews all caches.
     bool isDrawCacheValid();
-    // Whether the player can see a node in a part of the stage, which means that hiding the node changes a pixel there. A node
-    // that draws nothing, such as an area for taps, counts as visible if its parent is.
+    // Whether hiding a node would change a pixel in this part of the stage. A node that draws nothing, such as an area for taps,
+    // counts as visible if its parent is.
     bool shows(Node& node, const Rect& part);
 
     // --- input, in world coordinates
-    // A finger or the mouse button goes down. A tap that follows another one in the same place too quickly is ignored; see
-    // `Touches::repeats`.
+    // Ignores a tap that follows another one in the same place too quickly; see `Touches::repeats`.
     void press(int finger, Vec2 at) { touches.down(scene(), finger, at, false); }
     void touchDown(int finger, Vec2 at) { touches.down(scene(), finger, at, true); }  // never ignored
     void touchMove(int finger, Vec2 at);

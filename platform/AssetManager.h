@@ -32,8 +32,7 @@ class AssetManager {
     void update(const std::string& version, std::function<void(double)> progress, std::function<void(Outcome)> done);
 
     // --- what is installed
-    // Updates are installed in `folder`, where this function deletes all but the newest. `version` is that of the game without
-    // updates.
+    // Deletes everything in `folder` but the newest update. `version` is that of the game without updates.
     static void open(const std::string& folder, const std::string& version);
     static const std::string& version();
     static const std::string& folder();  // of the installed update; empty without one

@@ -70,7 +70,6 @@ void browse(const std::string& address);
 void getProductInfo(const std::map<std::string, double>& products,
                     std::function<void(const std::map<std::string, std::string>&)> answer);
 
-// Lets the user of an iPhone pay for a product of its app store.
 void IOSpurchase(const std::string& productId, const AppStore::Payment& payment, AppStore::Outcome outcome);
 
 }  // namespace platform::Phone
