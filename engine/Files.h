@@ -15,7 +15,7 @@ void addFolder(std::string folder);       // the last one added is searched firs
 std::string find(std::string_view name);  // full path, or empty
 std::optional<std::string> read(std::string_view name);
 std::vector<std::string> list(std::string_view folder);  // full paths of all assets in a folder
-// Returns the name of the asset with this file name, in `folder` or in a folder directly below it.
+// Returns the name of this file in `folder` or in a folder directly below it; FOLDER/FILE if there is none.
 std::string locate(std::string_view folder, std::string_view file);
 std::optional<std::string> readPath(const std::string& path);
 }  // namespace Files

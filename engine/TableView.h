@@ -68,13 +68,13 @@ class TableView : public ScrollView {
     void clear();
 
     int rows() const { return int(all.size()); }
-    Node* cell(int row) const;            // may be nullptr while its row is out of view
+    Node* cell(int row) const;            // may be nullptr while its row is out of view, unless it is ready-made
     Node& show(int row);                  // scrolls to the row, and returns its cell
     int rowOf(const Node& inCell) const;  // -1 if the node is in no cell
     // Returns the node at a path such as "list[12]/useBtn", after scrolling to the row; nullptr if there is none.
     static Node* lookUp(Node& root, std::string_view path);
     std::any& userData(int row) { return all.at(row).userData; }  // for the caller's own data
-    Rect rowBounds(int row);  // in world coordinates; an estimate while the row is not visible
+    Rect rowBounds(int row);  // in world coordinates; may be an estimate while the row is not visible
     int liveCells() const;
 
     void setGap(float points) {

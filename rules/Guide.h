@@ -9,7 +9,7 @@ struct GuideRow {
     std::string lyt;  // the layout that shows the text
     TextKey text;
     std::string target;   // the path of the node to tap; `%s` stands for what `mapMove` finds
-    std::string mapMove;  // what to scroll to first, in the city or on the map
+    std::string mapMove;  // what to look for if the target is in the city or on the map
     int nextStep = 0;     // 0 at the end of a part
     void read(Row& row) { row("lyt", lyt)("text", text)("target", target)("mapMove", mapMove)("nextStep", nextStep); }
 };
