@@ -1,5 +1,4 @@
-// Lets the player choose a whole number with a slider, with buttons for single steps, or by typing. The layout decides which of
-// these parts exist: `slider`, `minusBtn`, `plusBtn`, `numberBox`.
+// Lets the player choose a whole number. The layout may have any of these parts: `slider`, `minusBtn`, `plusBtn`, `numberBox`.
 #pragma once
 
 #include <cstdint>

@@ -1,5 +1,4 @@
-// Blocks touches to everything behind it, and darkens that if it has a colour. Touches that begin in an area given to
-// `letThrough` are not blocked.
+// Blocks touches to what is behind it, unless they begin in an area given to `letThrough`. A colour darkens what is behind it.
 #pragma once
 
 #include <functional>

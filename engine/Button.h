@@ -1,5 +1,4 @@
-// A button: a picture with a title and perhaps an icon. It shrinks while pressed, and acts when the finger is lifted over it,
-// unless a list around it has begun to scroll.
+// A button with a title and perhaps an icon. It acts when the finger is lifted over it, unless a list around it has scrolled.
 #pragma once
 
 #include "engine/Label.h"

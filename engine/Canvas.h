@@ -101,8 +101,7 @@ class Canvas {
     bool keepForLater(Node& node);
     void drawGathered(size_t first);
 
-    // Draws a node and its descendants from their cached drawing `known`. If that is missing or outdated, calls `drawAnew`, and
-    // may record a new one.
+    // Draws a node and its descendants from the recording `known`, or calls `drawAnew` if that is outdated, and may record this.
     template <class Draw>
     void drawCached(std::unique_ptr<DrawCache>& known, const Draw& drawAnew) {
         if (replay(known)) return;
@@ -110,8 +109,7 @@ class Canvas {
         drawAnew();
         if (begun) known = endRecording();
     }
-    // While a drawing is recorded, nodes that change often are drawn by `drawApart`: it leaves them out of the recording, and
-    // they are drawn in every frame.
+    // While a drawing is recorded, `drawApart` leaves out a node that changes often, which is then drawn in every frame.
     bool recording() const { return bool(newCache); }
     void drawApart(Node& node);
     void recordUnseen(Node& node, const StateScope& scope);  // `drawApart` for a node that is not visible now

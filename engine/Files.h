@@ -20,8 +20,7 @@ std::string locate(std::string_view folder, std::string_view file);
 std::optional<std::string> readPath(const std::string& path);
 }  // namespace Files
 
-// Reports a fault that the game can live with, such as a missing picture or a broken layout, in one line. The same line is
-// reported only once.
+// Reports a fault that the game can live with, such as a missing picture, in one line. The same line is reported only once.
 void complain(const std::string& line);
 void onComplaints(std::function<void(const std::string&)> listener);
 

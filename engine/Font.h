@@ -1,8 +1,7 @@
 // Pictures and measures of letters, in any script and at any size.
 //
 // A font is a list of faces: a letter that the first one lacks comes from the next that has it. Each letter is drawn once for
-// each size in window pixels and cached in a few shared textures, so that a countdown needs no new texture. Measuring draws
-// nothing.
+// each size in window pixels, and cached in a few shared textures. Measuring draws nothing.
 #pragma once
 
 #include <string>

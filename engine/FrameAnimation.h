@@ -13,8 +13,7 @@
 
 namespace engine {
 
-// `times` 0: forever. With `last`, missing numbers up to it are skipped; without it, the pictures end before the first missing
-// number.
+// `times` 0: forever. The pictures end before the first missing number; with `last`, they end there, and gaps are skipped.
 Ref<Action> frames(std::string_view pictures, float perSecond = 12, int times = 0, int last = -1);
 Ref<Action> frames(std::vector<Picture> pictures, float perSecond = 12, int times = 0);
 

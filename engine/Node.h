@@ -163,8 +163,7 @@ class Node : public RefCounted {
     virtual void draw(Canvas&) {}                           // draws the node itself
     virtual Rect visualBounds() const { return bounds(); }  // the area that `draw` may cover
     void drawTree(Canvas&);                                 // draws the node and its children
-    // Drops the cached drawing: call it when the node looks different. The setters of `Node` do so; a subclass must do so when
-    // its own fields change the look.
+    // Drops the cached drawing. The setters of `Node` do so; a subclass must do so when its own fields change the look.
     void redraw() {
         redrawn = drawings;
         forgetPicture();
@@ -173,8 +172,7 @@ class Node : public RefCounted {
  protected:
     virtual void entered() {}  // the node has joined the running scene
     virtual void left() {}     // the node has left the running scene
-    // Draws the children with z < 0, the node itself, then the other children. Override it to leave some out or to draw them
-    // differently.
+    // Draws the children with z < 0, the node itself, then the other children. Override it to leave some out or change them.
     virtual void drawInside(Canvas& canvas);
     // Call it when `visualBounds` returns something else.
     void visualBoundsChanged() {

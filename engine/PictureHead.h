@@ -1,5 +1,4 @@
-// Reads the size of a picture from the start of its file, so that a small file with a huge picture is recognized before it is
-// unpacked.
+// Reads the size of a picture from the start of its file, to recognize a small file with a huge picture before unpacking it.
 #pragma once
 
 #include <string_view>

@@ -201,8 +201,7 @@ bool ScrollView::wheel(Vec2, float lines) {
     }
     if (within(to) == from) {
         if (at != from) return false;
-        // At the edge, a further turn of the wheel pulls the content like a finger. A list that loads more then holds the content
-        // there.
+        // At the edge, a further turn of the wheel pulls the content like a finger, so that a list can load more.
         float turn = lines < 0 ? wheelStep : -wheelStep;
         move(from + along({turn, turn}));
         released();

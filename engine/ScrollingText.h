@@ -1,5 +1,4 @@
-// One line of text that scrolls from right to left if it is too long for its box. After `allowEditing`, the player can tap the
-// text and change it.
+// One line of text that scrolls from right to left if it is too long for its box. After `allowEditing`, the player can edit it.
 #pragma once
 
 #include <functional>

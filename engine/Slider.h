@@ -1,5 +1,4 @@
-// A knob on a track for choosing an amount. The player drags the knob or taps the track. A list around the slider does not take
-// over a sideways drag.
+// A knob on a track for choosing an amount. A list around the slider does not take over a sideways drag.
 #pragma once
 
 #include <functional>

@@ -1,8 +1,7 @@
 // The window and its frames: scenes, touches, actions and drawing, one after the other on one thread.
 //
 // The stage is always 960 design points wide, and its height depends on the window. A window that is wider than a tablet or
-// taller than a phone gets black bars. The stage also works without a window, for tests and for passing long periods of time
-// quickly.
+// taller than a phone gets black bars. The stage also works without a window, for tests.
 #pragma once
 
 #include <SDL.h>

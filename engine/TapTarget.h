@@ -1,5 +1,4 @@
-// Describes what the player means by a tap: the button, row or place that is hit and, for a button, its text and the numbers on
-// it, such as a price.
+// What the player means by a tap: the button, row or place and, for a button, its text and the numbers on it, such as a price.
 #pragma once
 
 #include <string>
@@ -14,8 +13,7 @@ class TapTarget {
     TapTarget() = default;
     TapTarget(Node* owner, Vec2 at);                     // a tap at `at`, claimed by `owner`
     explicit operator bool() const { return bool(on); }  // false if the tap does nothing
-    // Whether a later tap in the same place still does what the player wants: it must have the same target (or `continuesTo`),
-    // the same text and no higher price.
+    // Whether a later tap in the same place means the same: equal target or `continuesTo`, equal text, and no higher price.
     bool covers(const TapTarget& later) const;
     bool says(const TapTarget& same) const { return words == same.words; }
     const TapPolicy& tapPolicy() const { return policy; }

@@ -48,8 +48,7 @@ class TileMap : public Node {
     std::function<void(Tile)> tapped;
 };
 
-// Nodes on tiles, found by tile and tag. Nodes with a higher tag are drawn above others; among equal tags, nearer ones above
-// farther ones.
+// Nodes on tiles, found by tile and tag. Higher tags are drawn above lower ones and, among equal tags, nearer nodes above others.
 class TileLayer : public Node {
  public:
     explicit TileLayer(const TileMap& map);

@@ -1,5 +1,4 @@
-// Animates several nodes of a layout together. A key sets how a node looks at one moment; between two keys, values are
-// interpolated.
+// Animates nodes of a layout together. A key sets how a node looks at one moment; between keys, values are interpolated.
 //
 //     <timeline name="open" auto="true">
 //         <key at="0"   node="star" scale="0" opacity="0"/>

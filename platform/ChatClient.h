@@ -1,5 +1,4 @@
-// The connection to one chat room. It logs in by itself, also after a refusal or a lost connection, and passes on messages as
-// JSON; see proto/ChatLine.h.
+// The connection to one chat room. It logs in by itself, also after a refusal or a loss. For its JSON, see proto/ChatLine.h.
 #pragma once
 
 #include <functional>

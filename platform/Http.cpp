@@ -77,8 +77,7 @@ CURLcode exchange(const Request& request, Clock::time_point deadline, Reply& rep
     return CURLE_OK;
 }
 
-// Sends a request. Redirects are followed here, so that `isSafe` checks each URL, but never with a form, which may contain
-// secrets.
+// Follows redirects itself, so that `isSafe` checks each URL, but never with a form, which may contain secrets.
 Response fetch(Request request, std::string& error) {
     auto deadline = Clock::now() + request.timeout;
     for (int turn = 0; turn <= mostRedirects; ++turn) {

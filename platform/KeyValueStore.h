@@ -1,5 +1,4 @@
-// Small values that are kept on disk, such as settings, times and names. Their file is replaced as a whole: a killed process
-// leaves the old file or the new one.
+// Small values, such as settings, times and names. `flush` saves them on disk; see SafeFile.h.
 #pragma once
 
 #include <string>

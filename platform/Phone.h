@@ -1,5 +1,4 @@
-// The native functions of a phone, such as dialogs, login and app store. These are stand-ins for an iPhone, an Android phone and
-// a desktop.
+// Stand-ins for the native functions of an iPhone, an Android phone and a desktop, such as dialogs, login and app store.
 #pragma once
 
 #include <functional>
@@ -23,8 +22,7 @@ struct Locale {
 Locale locale();
 void setLocale(Locale locale);  // overrides the locale of the system
 
-// `call` runs a native method with named arguments. On Android, `method` begins with the name of the class. The function given to
-// `onCall` gets the calls that would otherwise be logged.
+// `call` runs a native method, whose name begins with its class on Android. A listener given to `onCall` replaces the log.
 using Arguments = std::vector<std::pair<std::string, std::string>>;
 void call(const std::string& method, const Arguments& arguments);
 void onCall(std::function<void(const std::string& method, const Arguments& arguments)> listener);

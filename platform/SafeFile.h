@@ -1,5 +1,4 @@
-// Files that matter to the player. They are replaced as a whole: a killed process leaves the old file or the new one. Only the
-// user can read them.
+// Files that only the user can read. They are replaced as a whole: a killed process leaves the old file or the new one.
 #pragma once
 
 #include <functional>

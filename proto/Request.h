@@ -1,12 +1,10 @@
-// The type of a request to the game server: its id, and the types of its message and its answer, so that the compiler rejects a
-// wrong pair. The requests of each subject are in requests/. Messages that several files share, such as the record of a march,
-// are in this folder.
+// The type of a request to the game server: its id, and the types of its message and its answer. The requests of each subject are
+// in requests/; messages that several files share, such as the record of a march, are in this folder.
 #pragma once
 
 namespace msg {
 
-// What happens to a second request of the same type while the first is pending. If the two are merged, the second is not sent:
-// the answer to the first counts for both.
+// What happens to a second request of a type while the first is pending. If merged, it is not sent, and gets the same answer.
 enum class OnRepeat {
     separate,          // sent; merged only if its content is the same and its page waits for the answer
     duplicateIfEqual,  // merged if its content is the same, otherwise sent

@@ -54,8 +54,7 @@ RowFile::RowFile(const std::string& path, Use use) {
     int result = sqlite3_open_v2(name.c_str(), &opened, how | SQLITE_OPEN_EXRESCODE, nullptr);
     file.reset(opened);
     check(result);
-    // With the file locked, the log needs no shared memory, and SQLite keeps its cache: if a disk sector fails later, the server
-    // can run on until its next start.
+    // So the log needs no shared memory, and SQLite keeps its cache: the server can run on when a disk sector fails.
     run("PRAGMA locking_mode = EXCLUSIVE");
     if (use == toChange) prepareChanges();
     if (use == toMark) {

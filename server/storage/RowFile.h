@@ -1,5 +1,4 @@
-// An SQLite file with one table of rows, each with a checksum that reveals damage. Errors throw a Failure; a failed change leaves
-// the rows as they were.
+// An SQLite file with one table of rows and their checksums. Errors throw a Failure; a failed change leaves the rows unchanged.
 #pragma once
 
 #include <cstdint>
