@@ -32,7 +32,7 @@ def plate():
 
 def medal():
     """A gold star on a ribbon."""
-    ribbon = path('M-28,84 H28 L16,150 H-16Z', linear('#5f87b8', '#2c4a78'), stroke='#16243a', stroke_width=3, stroke_linejoin='round')
+    ribbon = path('M-28,84 H28 L16,150 H-16Z', linear('#5f87b8', '#2c4a78'), stroke='#16243a', stroke_width=3)
     stripe = path('M-7,85.5 H7 L4,150 H-4Z', '#f0e6cc')
     return ribbon + stripe + star(0, 194, 56, **GILT) + circle(0, 194, 21, **GILT) + star(0, 194, 13, '#7a4d10')
 

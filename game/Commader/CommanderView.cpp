@@ -13,7 +13,7 @@ using engine::Sprite;
 
 namespace {
 
-constexpr float PORTRAIT_SHARE = .9f;  // of the stage, which the portrait fills in height or width
+constexpr float PORTRAIT_SHARE = .9f;  // the fraction of the stage's height or width that the portrait fills
 
 const char* roomOf(int heroState) {
     if (heroState == rules::HERO_CAUGHT) return "commander_panel_captured_bg.png";
