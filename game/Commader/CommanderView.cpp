@@ -13,9 +13,7 @@ using engine::Sprite;
 
 namespace {
 
-// Limits of the portrait's size, which keep it between the slots: a fraction of the stage's height, and a scale. On a tall stage
-// the slots are at the height of the portrait's head, so it may be larger.
-constexpr float PORTRAIT_SHARE = .86f, LARGEST_PORTRAIT = 1.9f, HEIGHT_PER_SCALE = 530;
+constexpr float PORTRAIT_SHARE = .9f;  // the fraction of the stage's height or width that the portrait fills
 
 const char* roomOf(int heroState) {
     if (heroState == rules::HERO_CAUGHT) return "commander_panel_captured_bg.png";
@@ -23,12 +21,11 @@ const char* roomOf(int heroState) {
 }
 
 void fitPictures(engine::Node& stage) {
-    engine::Size room = stage.size();
-    auto& ground = stage.get("commanderBgSprite");
-    ground.setScale(std::max(room.w / ground.size().w, room.h / ground.size().h));
+    engine::Size space = stage.size();
+    auto& room = stage.get("commanderBgSprite");
+    room.setScale(std::max(space.w / room.size().w, space.h / room.size().h));
     auto& portrait = stage.get("petPhotoSprite");
-    portrait.setScale(
-        std::min(std::max(LARGEST_PORTRAIT, room.h / HEIGHT_PER_SCALE), PORTRAIT_SHARE * room.h / portrait.size().h));
+    portrait.setScale(PORTRAIT_SHARE * std::min(space.w / portrait.size().w, space.h / portrait.size().h));
 }
 
 // Fills the stage, and fits the pictures again whenever the size of the stage changes.
