@@ -6,5 +6,5 @@ SCALE = 1   # large pictures are sharp enough
 
 
 def frames():
-    ashley = Person(FAIR, '#a8442a', 'long', '#6d7f4a', 'beret')
+    ashley = Person(FAIR, '#a8442a', '#6d7f4a', 'long', 'warm', 'oval', 'fine', 'green', woman=True, hat='beret')
     return {'guide_assistant.png': Frame(360, 420, shadow(group(bust(ashley), 18, 4, 3.24), 6, 6, .4))}
