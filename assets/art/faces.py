@@ -45,7 +45,8 @@ def bust(person):
     face = head(person, shaded) + full_beard(person) + mouth(person) + moustache(person)
     worn = hair(person) + hat(person) + extra(person) if over_hair else extra(person) + hair(person) + hat(person)
     placed = f'translate(50,82) scale({1.12 * person.build:.4g},1.12) rotate({person.tilt}) translate(-50,-74)'
-    body = tag('g', uniform(person), transform='translate(5,5) scale(.9,1)' if person.woman else 'translate(0,3)')
+    lean = f'rotate({-.5 * person.tilt:g},50,90) ' + ('translate(5,5) scale(.9,1)' if person.woman else 'translate(0,3)')
+    body = tag('g', uniform(person), transform=lean)
     return tag('g', behind(person), transform=placed) + body + \
         tag('g', (ears(person) if person.hat != 'fur' else '') + face + worn, transform=placed) + braid(person)
 
@@ -56,7 +57,7 @@ COMMANDERS = (
     Person(FAIR, '#5b3b22', '#5f7340', 'short', 'warm', 'square', eyes='blue', hat='cap', beard='moustache', honours='cord', build=1.02),
     Person(FAIR, '#d29a42', '#3d5f86', 'bob', 'warm', 'oval', 'fine', 'blue', woman=True, hat='beret', accent=SILVER, tilt=-4, turn=-3),
     Person(TAN, '#3a302b', '#7a6a45', 'crew', 'firm', 'square', 'broad', 'green', hat='helmet', beard='stubble', extra='scar',
-           coat='tunic', honours='strap', build=1.04, turn=-3),
+           coat='vest', build=1.04, turn=-3),
     Person(BROWN, '#2a211d', '#4c6b52', 'short', 'grin', 'broad', 'broad', 'dark', hat='beret', beard='full', coat='tunic', honours='medals'),
     Person(FAIR, '#c3c7ca', '#34465c', 'side', 'warm', 'long', 'round', 'blue', old=True, hat='cap', beard='full', extra='pipe',
            honours='cord', tilt=3, turn=-2),
@@ -77,14 +78,14 @@ PLAYERS = (
     Person(FAIR, '#6b4526', '#4f7a52', 'side', 'warm', 'lean', 'straight', 'blue', coat='tunic'),
     Person(TAN, '#2d2522', '#4b6f98', 'braid', 'calm', 'oval', 'fine', 'brown', woman=True, accent=SILVER, turn=4),
     Person(OLIVE, '#2b2320', '#8a6b3c', 'crew', 'grin', 'soft', 'round', 'brown', hat='helmet', coat='tunic', honours='strap', build=.97),
-    Person(FAIR, '#e0b04c', '#a5533c', 'ponytail', 'wink', 'heart', 'snub', 'blue', woman=True, tilt=4, turn=-3),
+    Person(FAIR, '#e0b04c', '#a5533c', 'ponytail', 'wink', 'heart', 'snub', 'blue', woman=True, extra='freckles', tilt=4, turn=-3),
     Person(BROWN, '#231c19', '#5c6a78', 'crew', 'warm', 'lean', 'broad', 'dark', extra='headphones', coat='pilot', turn=-3),
     Person(FAIR, '#b04e26', '#5f7340', 'short', 'grin', 'broad', 'round', 'green', beard='full', honours='strap', build=1.06, turn=-3),
-    Person(DARK, '#1c1614', '#7a4b8c', 'afro', 'grin', 'oval', 'broad', 'dark', woman=True, turn=3, tilt=3),
+    Person(DARK, '#1c1614', '#7a4b8c', 'afro', 'grin', 'oval', 'broad', 'dark', woman=True, extra='earrings', turn=3, tilt=3),
     Person(FAIR, '#3b2c22', '#3c5570', 'side', 'smirk', 'lean', 'hooked', 'grey', extra='glasses', build=.95, turn=-4),
     Person(TAN, '#8d5530', '#5c7a4a', 'long', 'warm', 'soft', 'straight', 'green', woman=True, hat='cap', honours='cord', turn=-3),
     Person(FAIR, '#c9c9c2', '#6d4b3a', 'side', 'smirk', 'long', 'straight', 'blue', old=True, beard='moustache', extra='pipe', turn=4),
     Person(OLIVE, '#251e1b', '#35424e', 'side', 'firm', 'square', 'straight', 'dark', hat='beret', beard='stubble', extra='scar',
-           coat='tunic', build=1.03, turn=3),
+           coat='vest', build=1.03, turn=3),
     Person(TAN, '#3a2a20', '#7d6a3a', 'bald', 'grin', 'broad', 'round', 'brown', hat='fur', beard='full', coat='pilot', build=1.05),
 )

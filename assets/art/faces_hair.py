@@ -47,6 +47,12 @@ CUTS['afro'] = ('M31.8,44 C29,38 27,24 32,16 40,7 60,7 68,16 71,28 71,38 68.2,44
 
 
 
+SHEEN = {   # areas of long hair that shine
+    'bob': 'M24,50 C27,47 29,47 31.6,49 L31.6,56 C29,54 27,54 24,58Z M70,49 C72,48 74,48 76,51 L76.4,57 C74,54.6 72,55 70.6,56Z',
+    'long': 'M22.6,52 C26,47 28,47 31.6,50 L31,60 C28,56 25,57 21,64Z M70,52 C73,49 75,50 78,54 L79,62 C76,58 73,58 69.4,62Z '
+            'M21,80 C25,77 28,78 32,82 L31,88 C28,84 25,84 21.6,88Z M69,82 C73,78 76,79 79.4,82 L79,88 C76,85 73,85 70,89Z'}
+
+
 def light_on(colour): return lit(colour, .4 if max(bytes.fromhex(colour[1:])) > 64 else .28)
 
 
@@ -93,10 +99,12 @@ def hair(person):
         return ''
     colour, at, line = person.hair, person.turned, shade(person.hair, .5)
     if person.cut == 'afro':
-        return path(hair_outline(person), linear(colour, shade(colour), x=1, y=0))   # one with the curls behind the head
+        curls = ''.join(path(at(curly(x, y, 3, 2.2, 6)), light_on(colour), opacity=.4) for x, y in ((38, 22), (46, 16), (57, 20), (50, 9)))
+        return path(hair_outline(person), linear(colour, shade(colour), x=1, y=0)) + curls   # one with the curls behind the head
     strands = at(CUTS[cut_of(person)][1])
     return solid(hair_outline(person), colour, path('M59,0 C68,12 62,24 69,42 L66,90 99,90 99,0Z', shade(colour)) +
                  path(at('M33.4,28 C34.6,20 39,14.6 46,12.4 L41.8,17.6 C38.6,21 37,25 36.6,30Z'), light_on(colour)) +
+                 path(at(SHEEN.get(person.cut, '')), light_on(colour), opacity=.35) +
                  strokes(strands, lit(colour, .17) if max(bytes.fromhex(colour[1:])) < 64 else line), (-2.4, -2), 1.5)
 
 
@@ -111,10 +119,10 @@ def full_beard(person):
 
 
 MOUSTACHES = {   # the left half, from below the nose outwards and back
-    'moustache': 'M50,58.4 C47,56.8 43,57.4 41,60 39.6,62 39,64 38.6,65.4 42,65.4 47,64.6 50,61.6Z',
-    'handlebar': 'M50,58.4 C46,56.8 42,58.4 39,61 36,62.6 34,60.6 34.4,57.4 30.4,60 32,66.6 38,66.6 43,66.6 47,64.6 50,61.6Z',
+    'moustache': 'M50,57.8 C47,56.2 43,56.8 41,59.2 39.8,60.8 38.8,62 37.4,62.8 40,65.4 46.4,65 50,61.4Z',
+    'full': 'M50,57.8 C47,56.4 43,57 41,59.6 39.6,61.6 38.6,63.6 38.4,65 42,65 47,64 50,61Z',
+    'handlebar': 'M50,57.8 C46,56.2 42,57.8 39,60.4 36,62 34,60 34.4,56.8 30.4,59.4 32,65.6 38,65.6 43,65.4 47,64 50,61.2Z',
     'walrus': 'M50,57.8 C46,56.4 41,57.6 38.6,61.6 37,65 36.6,69 37.4,71.4 42,70.6 47,68 50,64.4Z'}
-MOUSTACHES['full'] = MOUSTACHES['moustache']
 
 
 def moustache(person):

@@ -33,8 +33,8 @@ class Mood:
 
 MOODS = {
     'calm': Mood((-.7, -.7), lids=.4),
-    'warm': Mood((-1.5, -1.7), 6.2, brows=(.5, .5), cheeks=.6),
-    'grin': Mood((-2, -2.3), 6.8, 3, brows=(.8, .8), cheeks=.9),
+    'warm': Mood((-1.5, -1.7), 6.2, brows=(.3, .5), lids=.4, cheeks=.9),
+    'grin': Mood((-1.8, -2.1), 6.6, 3.4, brows=(.6, .8), lids=.3, cheeks=1.1),
     'smirk': Mood((.1, -2.5), 6, brows=(-.3, 1.5), frown=.5, lids=.5, cheeks=.3),
     'proud': Mood((-.5, -.9), 5.6, brows=(.2, .5), frown=.9, lids=.8),
     'firm': Mood((.3, .2), 5.2, brows=(-.4, -.4), frown=1.4, lids=.4, cheeks=.4),
@@ -45,7 +45,7 @@ MOODS = {
 def outline(person):
     cheek, jaw, chin, low = HEADS[person.head]
     half = ((0, 12.6), (11, 12.6), (18.2, 20), (18.4, 33), (18.4, 39), (cheek - .3, 43), (cheek, 48), (cheek, 53), (jaw + .8, 57.4),
-            (jaw, 61), (jaw - 1, 64.6), (chin + 3.6, low - 2), (chin, low - .8), (chin * .7, low), (chin * .4, low), (0, low))
+            (jaw, 61), (jaw - 1, 64.6), (chin + 3.6, low - 2), (chin, low - .8), (chin * .5, low), (chin * .3, low), (0, low))
     right = [f'{50 + x:.4g},{y:.4g}' for x, y in half]
     left = [f'{50 - x:.4g},{y:.4g}' for x, y in reversed(half[:-1])]
     return person.turned(f'M{right[0]} C{" ".join(right[1:] + left)}Z')
@@ -61,7 +61,7 @@ def planes(person):
     """Light and shadow on the face, which has crisp edges."""
     at, skin, dark = person.turned, person.skin, flush(person.skin, .9)
     light = mix(skin, '#fff2e0', int(skin[1:3], 16) / 600)   # dark skin shines less
-    half_light = mix(skin, dark, .45)
+    half_light = mix(skin, dark, .52)
     if person.woman:
         hollow = 'M30,55 36.4,60 42,67 44,74 30,74Z'
         side = 'M61,10 C61,24 61,32 63.4,38 65,43 64.6,48 62.4,52 L58.4,58 58,63 55,67 54,75 80,75 80,10Z'
@@ -71,7 +71,7 @@ def planes(person):
         side = 'M60,10 C60,24 59.6,32 62.6,38 64.4,42 64.4,47 62.4,50.6 L57.4,57 58.8,62.6 55.4,67 54.4,76 80,76 80,10Z'
         socket = 'M33,43.6 34,40 45,39.4 48,40.4 47,47.4 45,44 40,41.8Z'
     return path(at('M30,28 35.6,32 34.8,41 30,47Z' + hollow), half_light) + \
-        path(at('M34.6,31 43,20 50,20 50.6,34 37,36Z M34.4,50.6 Q39.6,52.4 45,51 L42.4,56 40,57.4 Q36.2,55.6 34.4,50.6Z '
+        path(at('M34.6,31 43,20 50,20 50.6,34 37,36Z M34.4,50.8 Q39.6,52.8 45,51.2 Q44,55.8 40,57.2 Q36,55.4 34.4,50.8Z '
                 'M46,68 51.4,67.8 50.4,70.4 47.2,70.4Z'), light) + path(at(side), dark) + \
         path(at(socket), half_light) + path(at(mirrored(socket)), dark)
 
@@ -101,39 +101,38 @@ def eye(person, side):
     if mood.wink and side > 0:
         shut = 'M-4.4,1.4 C-2.6,-1.6 2.4,-1.8 5,1.2'
         return strokes(at(shut), lash, 1.5) + strokes(at('M5,1.2 6.8,.2 M4.6,2.6 6.4,3.4 M-2,3.4 Q1,4.4 3.4,3.2'), crease, .7) + brow(person, side, at)
-    top = (4.3 if woman else 3.5) - mood.lids
+    top = (4.3 if woman else 3.2) - mood.lids
     low = 2.6 - mood.cheeks
     corner = -1.1 if woman else -.3
     upper = f'C-3.2,{-top:.3g} 1.8,{-top - .4:.3g} 4.9,{corner}'
     ball = at(f'M-4.7,1.1 {upper} C3.6,{low:.3g} -1.6,{low + .5:.3g} -4.7,1.1Z')
     lashes = f'M-5,1.3 {upper} L{"6.7,-2.6" if woman else "5.5,-1"} C2,{-top - 2.2:.3g} -3.4,{-top - 1.1:.3g} -5,1.3Z'
+    bag = '' if woman and not person.old else f'M-2,{low + .8:.3g} Q1.4,{low + 1:.3g} 4,{low - .5:.3g}'
     iris, look = EYES[person.eyes], -.11 * person.turn * side   # the eyes stay on the player when the head turns
     inside = path(at(oval(look, -.9, 3.1)), shade(iris, .65)) + path(at(oval(look, -.7, 2.55)), iris) + \
         path(at(oval(look, .6, 1.6, .9)), mix(iris, '#fff2c8', .4)) + path(at(oval(look, -.9, 1.5)), '#120d18') + \
         path(at(f'M-5,1 {upper} L5,{1.2 - top:.3g} C1.8,{1.1 - top:.3g} -3,{1.4 - top:.3g} -5,1Z'), '#2a1a38', opacity=.3)
     return path(ball, '#fffaf2' if side < 0 else '#e9dfe2') + tag('g', inside, clip_path=within(ball)) + \
         path(at(oval(look - side * 1.1, -1.7, .8)), '#ffffff') + \
-        strokes(at(f'M-3,{-top - .7:.3g} C0,{-top - 1.7:.3g} 3,{-top - 1.4:.3g} 5.6,{-2.6 if woman else -1.8} '
-                   f'M-2,{low + .8:.3g} Q1.4,{low + 1:.3g} 4,{low - .5:.3g}'), crease, .6) + \
+        strokes(at(f'M-3,{-top - .7:.3g} C0,{-top - 1.7:.3g} 3,{-top - 1.4:.3g} 5.6,{-2.6 if woman else -1.8} ' + bag), crease, .6) + \
         path(at(lashes), lash) + brow(person, side, at)
 
 
 def brow(person, side, at):
     mood = MOODS[person.mood]
-    lift, thick = mood.brows[side > 0], 1.6 if person.woman else 2.7
-    inner, peak, outer = (y - lift for y in (-5.4 + mood.frown, -7.8, -5 - mood.frown * .3))
+    lift, thick = mood.brows[side > 0], 1.7 if person.woman else 2.7
+    inner, peak, outer = (y - lift for y in (-5.8 + mood.frown, -8, -4.8 - mood.frown * .3))
     hair = mix(person.hair, '#5f4f4c', .35) if person.old else shade(person.hair, .45)
-    return path(at(f'M-4.9,{inner + thick * .4:.3g} L-4.6,{inner - thick * .6:.3g} Q-1,{peak - thick * .2:.3g} 2.6,{peak - thick * .3:.3g} '
-                   f'Q5.4,{peak + .4:.3g} 7,{outer:.3g} Q4.6,{peak + thick * .7 + .3:.3g} 2.2,{peak + thick * .6:.3g} '
-                   f'Q-1,{peak + thick * .8:.3g} -4.9,{inner + thick * .4:.3g}Z'),
-                hair, stroke=hair, stroke_width=.4, stroke_linejoin='round')
+    above = f'M-4.6,{inner - thick * .3:.3g} Q-1,{peak - thick * .1:.3g} 2.4,{peak - thick * .3:.3g} Q5.4,{peak + .2:.3g} 7,{outer:.3g}'
+    below = f'Q4.6,{peak + thick * .6 + .3:.3g} 2.2,{peak + thick * .55:.3g} Q-1,{peak + thick * .8:.3g} -4.6,{inner + thick * .4:.3g}Z'
+    return path(at(f'{above} {below}'), hair, stroke=hair, stroke_width=.7, stroke_linejoin='round')
 
 
 def mouth(person):
     mood, skin = MOODS[person.mood], person.skin
-    y, full = 62.8, 1 if person.woman else .55
+    y, full = (62.2, 1) if person.woman else (64.6 if person.beard in ('moustache', 'handlebar') else 62.8, .55)
     (left, right), wide, gap = mood.corners, mood.width - .5 * person.woman, mood.teeth
-    dip = .3 - (left + right) * .2
+    dip = .3 - (left + right) * .2 - gap * .35
     line = f'{50 - wide},{y + left} C{50 - wide * .6},{y + dip} 48.4,{y + dip - .4} 50,{y + dip} ' \
         f'51.6,{y + dip - .4} {50 + wide * .6},{y + dip} {50 + wide},{y + right}'
     back = f'C{50 + wide * .6},{y + dip + gap * 1.3} {50 - wide * .6},{y + dip + gap * 1.3} {50 - wide},{y + left}Z'
@@ -143,10 +142,10 @@ def mouth(person):
         f'{50 - wide},{y + left}Z'
     lips = mix(skin, '#b02a3c', .55) if person.woman else mix(skin, '#8a3030', .3)
     at = person.turned
-    corners = f'M{50 - wide - .5},{y + left - 1} Q{50 - wide - .9},{y + left} {50 - wide - .2},{y + left + .9} ' \
-        f'M{50 + wide + .5},{y + right - 1} Q{50 + wide + .9},{y + right} {50 + wide + .2},{y + right + .9}'
-    out = path(at(f'M45.6,{y + gap * .9 + 3.4} 54,{y + gap * .9 + 3.4} 52,{y + gap * .9 + 4.8} 47.4,{y + gap * .9 + 4.8}Z'), flush(skin, .7)) + \
-        path(at(f'M{line} {below}'), lips) + path(at(f'M{line} {above}'), shade(lips, .25)) + \
+    corners = f'M{50 - wide - .6},{y + left - .7} Q{50 - wide - .8},{y + left + .1} {50 - wide},{y + left + .4} ' \
+        f'M{50 + wide + .6},{y + right - .7} Q{50 + wide + .8},{y + right + .1} {50 + wide},{y + right + .4}'
+    below_lip = '' if gap else path(at(f'M45.6,{y + 3.4} 54,{y + 3.4} 52,{y + 4.8} 47.4,{y + 4.8}Z'), flush(skin, .7))
+    out = below_lip + path(at(f'M{line} {below}'), lips) + path(at(f'M{line} {above}'), shade(lips, .25)) + \
         path(at(oval(48.6, y + dip + gap + 1.5 * full, 1.6, .4)), mix(lips, '#fff2e0', .4))
     if gap:
         opening = at(f'M{line} {back}')

@@ -63,7 +63,8 @@ def flight_jacket(person):
     scarf = path('M39,82 C44,92 56,92 61,82 L62,108 38,108Z', '#f1ece0') + path('M53,89 61,82 62,108 50,108Z', '#b3abbc') + \
         strokes('M43,90 Q47,97 48,107 M57,90 Q54,96 53,107', '#8d8598', .8)
     return scarf + cord('M50,108 50,137', person.accent, 1.4, stroke_dasharray='.1 1.9') + \
-        pair('M40,75 33,79 26,87 24,96 28,99 27,105 34,107 36,113 43,113 50,119 50,107 43,94Z', fur, '', (-4, -3)) + \
+        pair('M40,75 C34,76 28,81 26,86 24.6,88 23.4,91 22.6,95 25,94.6 26.4,95 27.4,96 26,99 25.6,101 25.8,104 28.6,103 30.6,103.4 32,104.6 '
+             '31.6,107 32,110 33.4,113 36,111.4 38.6,111.4 40.4,112.4 43,115.6 46,118 50,119.4 L50,107 43,94Z', fur, '', (-4, -3)) + \
         strokes(hairs + mirrored(hairs), shade(fur), 1.1)
 
 
@@ -122,14 +123,29 @@ def honours(person):
         return solid('M22,92 31,88 86,130 80,137 72,137Z', '#b8352c', strokes('M24.6,91 78,135 M29,89 84,131', person.accent, 1), (-2, 1))
     if person.coat == 'pilot':
         return wings(person)
+    if person.coat == 'vest':
+        return ''
     pocket = solid('M72,118 89,118 89,123 80.6,127 72,123Z', lit(person.uniform, .17), '', (-1, -2))
     return ribbons(person, 1) + pocket + circle(80.6, 122.4, 1.5, gold(person), **edge(person))
 
 
-COATS = {'lapels': lapels, 'tunic': tunic, 'pilot': flight_jacket}
+def vest(person):
+    """A padded vest with pouches over a shirt without a collar."""
+    padding, line = shade(person.uniform, .42), shade(person.uniform, .75)
+    shirt = solid('M37,83 C38,96 62,96 63,83 L68,88 C64,106 36,106 32,88Z', lit(person.uniform, .3), '', (-4, 1))
+    body = solid('M25.4,91 33,87.6 C36,105 64,105 67,87.6 L74.6,91 C74,100 76,108 81,114 L82,140 18,140 19,114 C24,108 26,100 25.4,91Z', padding,
+                 path('M19,114 C24,108 26,100 25.4,91 L29,89.4 C30,100 29,110 24,118Z', lit(padding, .2)), (-9, 2))
+    straps = pair('M24.6,90.4 33.4,86.6 35,96 26,98.4Z', lit(padding, .14), strokes('M26,94.6 34.4,91.6', line), (-2, 0))
+    pouches = ''.join(solid(f'M{x},118 {x + 13},118 {x + 13},137 {x},137Z', lit(padding, .14), '', (-2, 0)) +
+                      solid(f'M{x - .8},116 {x + 13.8},116 {x + 13.8},122 {x + 6.5},124 {x - .8},122Z', lit(padding, .24), '', (-2, -1))
+                      for x in (26, 43.5, 61))
+    return shirt + body + straps + strokes('M30,111 70,111', line, 1) + pouches
+
+
+COATS = {'lapels': lapels, 'tunic': tunic, 'pilot': flight_jacket, 'vest': vest}
 
 
 def uniform(person):
     below, above = ('', honours(person)) if person.coat == 'tunic' else (honours(person), '')   # collars cover belts
-    boards = fringes(person) if person.honours == 'sash' else '' if person.coat == 'pilot' else shoulder_boards(person)
+    boards = fringes(person) if person.honours == 'sash' else '' if person.coat in ('pilot', 'vest') else shoulder_boards(person)
     return torso(person) + neck(person) + below + COATS[person.coat](person) + above + boards

@@ -84,7 +84,9 @@ def patch(person):
 
 
 def scar(person):
-    return strokes(person.turned('M59.4,34 60.6,39.4 M60.8,51 63,60.6 M59.6,54.4 63,53.4 M60.6,58 64,57'), mix(person.skin, '#8a1c2c', .6), 1)
+    cut = 'M57.4,32 C59,34.6 59.6,37.4 59.4,40.6 58.2,37.6 57.4,35 57.4,32Z M59.4,51 C61.8,54 62.2,58 60.4,62.6 60.4,58 60,54 59.4,51Z'
+    colour = mix(person.skin, '#8a1c2c', .6)
+    return path(person.turned(cut), mix(person.skin, '#ffe0d0', .5), stroke=colour, stroke_width=.8, stroke_linejoin='round')
 
 
 def pipe(person):
@@ -108,7 +110,13 @@ def headphones(person):
         cord('M27,53 C29,62 36,66 42,65.4', '#39424e', 1) + circle(42.6, 65.4, 1.9, '#1d232b')
 
 
-EXTRAS = {'glasses': glasses, 'monocle': monocle, 'patch': patch, 'scar': scar, 'pipe': pipe, 'goggles': goggles, 'headphones': headphones}
+def earrings(person):
+    hoops = ''.join(path(oval(x, 56.4, 2.8, 3.4), stroke=colour, stroke_width=width) for x in (30.4, 69.6)
+                    for colour, width in ((shade(person.accent, .7), 2.2), (person.accent, 1.2)))
+    return hoops
+
+
+EXTRAS = {'glasses': glasses, 'monocle': monocle, 'patch': patch, 'scar': scar, 'pipe': pipe, 'goggles': goggles, 'headphones': headphones, 'earrings': earrings}
 
 
 def extra(person): return EXTRAS[person.extra](person) if person.extra in EXTRAS else ''
