@@ -1,91 +1,125 @@
-"""The people of the game: who they are and how their busts are put together, in a 100 x 125 picture."""
-import re
+"""The people of the game, and their busts in a picture of 100 x 125.
+
+Each person is described by a few words. To change a nose or a hat for everybody who has it, look for its name in the file that
+`Person` mentions.
+"""
 from dataclasses import dataclass
 
 from draw import tag
-from faces_hair import behind, braid, full_beard, hair, hair_outline, moustache
+from faces_hair import braids, full_beard, hair, hair_behind, hair_outline, moustache
 from faces_head import ears, head, mouth
+from faces_paint import each_point
 from faces_uniforms import uniform
-from faces_worn import HATS, extra, hat
+from faces_worn import hat, hat_outline, on_face, over_hair
+
+FAIR, TAN, OLIVE, BROWN, DARK = '#f3c9a2', '#e3ad7e', '#d19a68', '#a56c42', '#74482c'
+GOLD, SILVER = '#e8b84a', '#d9dfe4'
 
 
 @dataclass(frozen=True)
 class Person:
-    """The words that can be chosen are the keys of the tables in the files named on the right."""
+    # faces_head.py
     skin: str
-    hair: str
-    uniform: str
-    cut: str                # faces_hair.CUTS, or bald
-    mood: str               # faces_head.MOODS
-    head: str               # faces_head.HEADS
-    nose: str = 'straight'  # faces_head.NOSES
-    eyes: str = 'brown'     # faces_head.EYES
+    head: str
+    mood: str
+    nose: str = 'straight'
+    eyes: str = 'brown'
     woman: bool = False
     old: bool = False
-    hat: str = ''           # faces_worn.HATS
-    beard: str = ''         # full, stubble, or faces_hair.MOUSTACHES
-    extra: str = ''         # freckles, or faces_worn.EXTRAS
-    coat: str = 'lapels'    # faces_uniforms.COATS
-    honours: str = ''       # on the chest: medals, cord, strap, sash, or else ribbons
-    accent: str = '#e8b84a'
-    build: float = 1        # width of the head
-    tilt: float = 0         # of the head, in degrees
-    turn: float = 3         # how far the face looks to the right; to the left if negative
+    # faces_hair.py
+    hair: str = '#2a211d'
+    cut: str = 'crew'         # or bald
+    beard: str = ''           # full, stubble or a moustache
+    # faces_worn.py
+    hat: str = ''
+    extra: str = ''           # freckles, or a thing on the face or over the hair
+    # faces_uniforms.py
+    uniform: str = '#5f7340'
+    coat: str = 'lapels'
+    honours: str = 'ribbons'
+    rank: int = 3             # stars on each shoulder, up to 3
+    accent: str = GOLD        # the metal of badges and buttons
+    # The pose
+    width: float = 1          # of the head
+    tilt: float = 0           # of the head, in degrees; the shoulders lean the other way
+    turn: float = 3           # how far the face looks to the right; to the left if negative
 
     def across(self, x):
-        """Where a point of the head is once it has turned: the middle moves most."""
+        """Returns where a point of the head is after the turn, which moves the middle most."""
         return x + self.turn * max(0, 1 - ((x - 50) / 21) ** 2)
 
-    def turned(self, d): return re.sub(r'(-?[\d.]+),(-?[\d.]+)', lambda point: f'{self.across(float(point[1])):.5g},{point[2]}', d)
+    def turned(self, d): return each_point(d, lambda x, y: (self.across(x), y))
 
 
 def bust(person):
-    shaded = hair_outline(person) + (person.turned(HATS[person.hat][1]) if person.hat else '')
-    over_hair = person.extra in ('goggles', 'headphones')
-    face = head(person, shaded) + full_beard(person) + mouth(person) + moustache(person)
-    worn = hair(person) + hat(person) + extra(person) if over_hair else extra(person) + hair(person) + hat(person)
-    placed = f'translate(50,82) scale({1.12 * person.build:.4g},1.12) rotate({person.tilt}) translate(-50,-74)'
-    lean = f'rotate({-.5 * person.tilt:g},50,90) ' + ('translate(5,5) scale(.9,1)' if person.woman else 'translate(0,3)')
-    body = tag('g', uniform(person), transform=lean)
-    return tag('g', behind(person), transform=placed) + body + \
-        tag('g', (ears(person) if person.hat != 'fur' else '') + face + worn, transform=placed) + braid(person)
+    on_head = f'translate(50,82) scale({1.12 * person.width:.4g},1.12) rotate({person.tilt}) translate(-50,-74)'
+    on_body = f'rotate({-.5 * person.tilt},50,90) ' + ('translate(5,5) scale(.9,1)' if person.woman else 'translate(0,3)')
+    face = ears(person) + head(person, hair_outline(person) + hat_outline(person)) + \
+        full_beard(person) + mouth(person) + moustache(person)
+    worn = on_face(person) + hair(person) + hat(person) + over_hair(person)
+    return tag('g', hair_behind(person), transform=on_head) + tag('g', uniform(person), transform=on_body) + \
+        tag('g', face + worn, transform=on_head) + braids(person)
 
 
-FAIR, TAN, OLIVE, BROWN, DARK = '#f3c9a2', '#e3ad7e', '#d19a68', '#a56c42', '#74482c'
-SILVER = '#d9dfe4'
 COMMANDERS = (
-    Person(FAIR, '#5b3b22', '#5f7340', 'short', 'warm', 'square', eyes='blue', hat='cap', beard='moustache', honours='cord', build=1.02),
-    Person(FAIR, '#d29a42', '#3d5f86', 'bob', 'warm', 'oval', 'fine', 'blue', woman=True, hat='beret', accent=SILVER, tilt=-4, turn=-3),
-    Person(TAN, '#3a302b', '#7a6a45', 'crew', 'firm', 'square', 'broad', 'green', hat='helmet', beard='stubble', extra='scar',
-           coat='vest', build=1.04, turn=-3),
-    Person(BROWN, '#2a211d', '#4c6b52', 'short', 'grin', 'broad', 'broad', 'dark', hat='beret', beard='full', coat='tunic', honours='medals'),
-    Person(FAIR, '#c3c7ca', '#34465c', 'side', 'warm', 'long', 'round', 'blue', old=True, hat='cap', beard='full', extra='pipe',
-           honours='cord', tilt=3, turn=-2),
-    Person(OLIVE, '#241d1b', '#8a3a32', 'long', 'smirk', 'heart', 'fine', 'dark', woman=True, hat='cap', honours='medals', tilt=3, turn=4),
-    Person(TAN, '#7b4a24', '#6e5138', 'quiff', 'grin', 'lean', 'straight', 'green', extra='glasses', coat='pilot', build=.97, tilt=-3),
-    Person(DARK, '#e2dfd8', '#3f5a78', 'bald', 'proud', 'long', 'broad', 'dark', old=True, hat='cap', beard='moustache', extra='glasses',
-           honours='medals', turn=-3),
-    Person(FAIR, '#b5492a', '#55663f', 'bun', 'grin', 'soft', 'snub', 'green', woman=True, extra='goggles', coat='pilot', accent=SILVER,
-           tilt=-4, turn=4),
-    Person(FAIR, '#a3a29c', '#6b5a7d', 'crew', 'firm', 'broad', 'round', 'grey', old=True, hat='fur', beard='walrus', coat='tunic',
-           honours='sash', build=1.06, turn=-2),
-    Person(OLIVE, '#2c2623', '#2f3a44', 'crew', 'smirk', 'lean', 'hooked', 'green', hat='beret', beard='stubble', extra='patch',
-           coat='tunic', honours='strap', accent='#c4ced6', tilt=-3, turn=-3),
-    Person(FAIR, '#e4e0d2', '#8c2f2a', 'bald', 'proud', 'long', 'hooked', 'blue', old=True, hat='cap', beard='handlebar', extra='monocle',
-           honours='sash', build=.95, turn=4),
+    # The cheerful general, whom new players meet first
+    Person(FAIR, 'square', 'warm', eyes='blue', hair='#5b3b22', cut='short', beard='moustache', hat='cap', honours='cords',
+           width=1.02),
+    # The friendly one with the blue beret
+    Person(FAIR, 'oval', 'warm', 'fine', 'blue', woman=True, hair='#d29a42', cut='bob', hat='beret', uniform='#3d5f86',
+           accent=SILVER, tilt=-4, turn=-3),
+    # The hard sergeant
+    Person(TAN, 'square', 'firm', 'broad', 'green', hair='#3a302b', beard='stubble', hat='helmet', extra='scar',
+           uniform='#7a6a45', coat='vest', honours='', rank=0, width=1.04, turn=-3),
+    # The good-natured giant
+    Person(BROWN, 'broad', 'grin', 'broad', 'dark', beard='full', hat='beret', uniform='#4c6b52', coat='tunic',
+           honours='medals'),
+    # The old sailor
+    Person(FAIR, 'long', 'warm', 'round', 'blue', old=True, hair='#c3c7ca', cut='side', beard='full', hat='cap', extra='pipe',
+           uniform='#34465c', honours='cords', tilt=3, turn=-2),
+    # The clever one who knows it
+    Person(OLIVE, 'heart', 'smirk', 'fine', 'dark', woman=True, hair='#241d1b', cut='long', hat='cap', uniform='#8a3a32',
+           honours='medals', tilt=3, turn=4),
+    # The young inventor
+    Person(TAN, 'lean', 'grin', eyes='green', hair='#7b4a24', cut='quiff', extra='glasses', uniform='#6e5138', coat='pilot',
+           honours='wings', rank=0, width=.97, tilt=-3),
+    # The professor
+    Person(DARK, 'long', 'proud', 'broad', 'dark', old=True, hair='#e2dfd8', cut='bald', beard='moustache', hat='cap',
+           extra='glasses', uniform='#3f5a78', honours='medals', turn=-3),
+    # The daring pilot
+    Person(FAIR, 'soft', 'grin', 'snub', 'green', woman=True, hair='#b5492a', cut='bun', extra='goggles', uniform='#55663f',
+           coat='pilot', honours='wings', rank=0, accent=SILVER, tilt=-4, turn=4),
+    # The grumpy veteran of the north
+    Person(FAIR, 'broad', 'firm', 'round', 'grey', old=True, hair='#a3a29c', beard='walrus', hat='fur', uniform='#6b5a7d',
+           coat='tunic', honours='sash', width=1.06, turn=-2),
+    # The rogue
+    Person(OLIVE, 'lean', 'smirk', 'hooked', 'green', hair='#2c2623', beard='stubble', hat='beret', extra='patch',
+           uniform='#2f3a44', coat='tunic', honours='strap', accent=SILVER, tilt=-3, turn=-3),
+    # The baron of the old school
+    Person(FAIR, 'long', 'proud', 'hooked', 'blue', old=True, hair='#e4e0d2', cut='bald', beard='handlebar', hat='cap',
+           extra='monocle', uniform='#8c2f2a', honours='sash', width=.95, turn=4),
 )
 PLAYERS = (
-    Person(FAIR, '#6b4526', '#4f7a52', 'side', 'warm', 'lean', 'straight', 'blue', coat='tunic'),
-    Person(TAN, '#2d2522', '#4b6f98', 'braid', 'calm', 'oval', 'fine', 'brown', woman=True, accent=SILVER, turn=4),
-    Person(OLIVE, '#2b2320', '#8a6b3c', 'crew', 'grin', 'soft', 'round', 'brown', hat='helmet', coat='tunic', honours='strap', build=.97),
-    Person(FAIR, '#e0b04c', '#a5533c', 'ponytail', 'wink', 'heart', 'snub', 'blue', woman=True, extra='freckles', tilt=4, turn=-3),
-    Person(BROWN, '#231c19', '#5c6a78', 'crew', 'warm', 'lean', 'broad', 'dark', extra='headphones', coat='pilot', turn=-3),
-    Person(FAIR, '#b04e26', '#5f7340', 'short', 'grin', 'broad', 'round', 'green', beard='full', honours='strap', build=1.06, turn=-3),
-    Person(DARK, '#1c1614', '#7a4b8c', 'afro', 'grin', 'oval', 'broad', 'dark', woman=True, extra='earrings', turn=3, tilt=3),
-    Person(FAIR, '#3b2c22', '#3c5570', 'side', 'smirk', 'lean', 'hooked', 'grey', extra='glasses', build=.95, turn=-4),
-    Person(TAN, '#8d5530', '#5c7a4a', 'long', 'warm', 'soft', 'straight', 'green', woman=True, hat='cap', honours='cord', turn=-3),
-    Person(FAIR, '#c9c9c2', '#6d4b3a', 'side', 'smirk', 'long', 'straight', 'blue', old=True, beard='moustache', extra='pipe', turn=4),
-    Person(OLIVE, '#251e1b', '#35424e', 'side', 'firm', 'square', 'straight', 'dark', hat='beret', beard='stubble', extra='scar',
-           coat='vest', build=1.03, turn=3),
-    Person(TAN, '#3a2a20', '#7d6a3a', 'bald', 'grin', 'broad', 'round', 'brown', hat='fur', beard='full', coat='pilot', build=1.05),
+    Person(FAIR, 'lean', 'warm', eyes='blue', hair='#6b4526', cut='side', uniform='#4f7a52', coat='tunic', rank=1),
+    Person(TAN, 'oval', 'calm', 'fine', woman=True, hair='#2d2522', cut='braid', uniform='#4b6f98', rank=2, accent=SILVER,
+           turn=4),
+    Person(OLIVE, 'soft', 'grin', 'round', hat='helmet', uniform='#8a6b3c', coat='tunic', honours='strap', rank=1, width=.97),
+    Person(FAIR, 'heart', 'wink', 'snub', 'blue', woman=True, hair='#e0b04c', cut='ponytail', extra='freckles',
+           uniform='#a5533c', rank=1, tilt=4, turn=-3),
+    Person(BROWN, 'lean', 'warm', 'broad', 'dark', extra='headphones', uniform='#5c6a78', coat='pilot', honours='wings', rank=0,
+           turn=-3),
+    Person(FAIR, 'broad', 'grin', 'round', 'green', hair='#b04e26', cut='short', beard='full', honours='medals', rank=2,
+           width=1.06, turn=-3),
+    Person(DARK, 'oval', 'grin', 'broad', 'dark', woman=True, hair='#1c1614', cut='afro', extra='earrings', uniform='#7a4b8c',
+           rank=2, tilt=3),
+    Person(FAIR, 'lean', 'smirk', 'hooked', 'grey', hair='#3b2c22', cut='side', extra='glasses', uniform='#3c5570', rank=1,
+           width=.95, turn=-4),
+    Person(TAN, 'soft', 'warm', eyes='green', woman=True, hair='#8d5530', cut='plaits', hat='cap', uniform='#5c7a4a',
+           honours='cords', rank=2, turn=-3),
+    Person(FAIR, 'long', 'smirk', eyes='blue', old=True, hair='#c9c9c2', cut='side', beard='moustache', extra='pipe',
+           uniform='#6d4b3a', turn=4),
+    Person(OLIVE, 'square', 'firm', eyes='dark', beard='stubble', hat='beret', extra='scar', uniform='#35424e', coat='vest',
+           honours='', rank=0, width=1.03),
+    Person(TAN, 'broad', 'grin', 'round', hair='#3a2a20', cut='bald', beard='full', hat='fur', uniform='#7d6a3a', coat='pilot',
+           honours='wings', rank=0, width=1.05),
 )
