@@ -103,7 +103,7 @@ PLAYERS = (
     Person(FAIR, 'lean', 'warm', eyes='blue', hair='#6b4526', cut='side', uniform='#4f7a52', coat='tunic', rank=1),
     Person(TAN, 'oval', 'calm', 'fine', woman=True, hair='#2d2522', cut='braid', uniform='#4b6f98', rank=2, accent=SILVER,
            turn=4),
-    Person(OLIVE, 'soft', 'grin', 'round', hat='helmet', uniform='#8a6b3c', coat='tunic', honours='strap', rank=1, width=.97),
+    Person(OLIVE, 'lean', 'grin', 'round', hat='helmet', uniform='#8a6b3c', coat='tunic', honours='strap', rank=1, width=.97),
     Person(FAIR, 'heart', 'wink', 'snub', 'blue', woman=True, hair='#e0b04c', cut='ponytail', extra='freckles',
            uniform='#a5533c', rank=1, tilt=4, turn=-3),
     Person(BROWN, 'lean', 'warm', 'broad', 'dark', extra='headphones', uniform='#5c6a78', coat='pilot', honours='wings', rank=0,

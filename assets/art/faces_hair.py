@@ -104,7 +104,7 @@ def top_of_braid(colour):
 
 def nape(low):
     """Returns how to draw the hair behind the neck, which ends at the height `low`."""
-    return lambda colour: path(f'M29,40 36,20 64,20 71,40 74,{low} 62,{low + 3} 38,{low + 3} 26,{low}Z', shade(colour, .6))
+    return lambda colour: path(f'M29,40 36,20 64,20 71,40 71,{low} 62,{low + 3} 38,{low + 3} 29,{low}Z', shade(colour, .6))
 
 
 BEHIND = {'bun': bun, 'ponytail': ponytail, 'afro': round_curls, 'bob': nape(64), 'long': nape(84), 'braid': top_of_braid,

@@ -12,7 +12,7 @@ from shapes import mirrored, oval, shade, strokes, within
 EYES = {'blue': '#3f86b8', 'green': '#6d8c52', 'grey': '#7f96a6', 'brown': '#8a5a2c', 'dark': '#5f3a20'}
 HEADS = {   # half the width at the cheeks, at the jaw and at the chin, then the height of the chin
     'square': (18.2, 16.6, 8.6, 73), 'lean': (17.8, 14.6, 6.8, 73.6), 'broad': (19.2, 17.8, 8.4, 72.6), 'long': (17.6, 15, 7, 75),
-    'oval': (17.8, 13.4, 3.8, 71.4), 'heart': (18.2, 12.4, 3.2, 70.8), 'soft': (18.6, 14.4, 4.2, 70.4)}
+    'oval': (17.8, 13.4, 3.8, 71.4), 'heart': (18.2, 13, 3.2, 70.8), 'soft': (18.6, 14.4, 4.2, 70.4)}
 NOSES = {   # half the width of the bridge and at the nostrils, the height of the tip, and how far the tip hangs down
     'straight': (1.5, 3.8, 56.2, .5), 'broad': (2, 5, 56.4, .3), 'hooked': (1.8, 3.9, 57, 1.7), 'round': (1.9, 4.7, 56.8, 1),
     'fine': (1.1, 3.1, 55.8, .3), 'snub': (1.2, 3.4, 55, -.3)}
@@ -38,7 +38,7 @@ MOODS = {
     'smirk': Mood((.1, -2.5), 6, brows=(-.3, 1.5), frown=.5, lids=.5, cheeks=.3),
     'proud': Mood((-.5, -.9), 5.6, brows=(.2, .5), frown=.9, lids=.8),
     'firm': Mood((.3, .2), 5.2, brows=(-.4, -.4), frown=1.4, lids=.4, cheeks=.4),
-    'wink': Mood((-1.9, -3), 6.8, teeth=2.4, brows=(1.4, -.6), cheeks=.8, wink=True),
+    'wink': Mood((-1.9, -3), 6.8, teeth=3, brows=(1.4, -.6), cheeks=.8, wink=True),
 }
 
 
@@ -47,7 +47,7 @@ def outline(person):
     half = ((0, 12.6),                                            # top
             (11, 12.6), (18.2, 20), (18.4, 33),                   # temple
             (18.4, 39), (cheek - .3, 43), (cheek, 48),            # cheek
-            (cheek, 53), (jaw + .8, 57.4), (jaw, 61),             # jaw
+            (cheek, 53), (jaw + 1.8, 57), (jaw, 61),             # jaw
             (jaw - 1, 64.6), (chin + 3.6, low - 2), (chin, low - .8),
             (chin * .5, low), (chin * .3, low), (0, low))         # chin
     right = [f'{50 + x:.4g},{y:.4g}' for x, y in half]
@@ -87,7 +87,7 @@ def nose(person):
     at, skin, left, right, low = person.turned, person.skin, 50 - wing, 50 + wing, tip + drop + .8
     shadow = f'M{50 + bridge},40 {50.4 + bridge},49 {50 + wing * .6},52.4 {right},{tip - 1} {right - .8},{tip + .4} ' \
         f'53,{tip + 3} 50,{tip + drop + 1.2} 47.6,{tip + .4} 50.6,{tip - 1} {50 + bridge * .6},{tip - 4} {50 + bridge * .4},44Z'
-    light = f'M{50 - bridge},42 {50 + bridge * .3},42 {50 + bridge * .5},{tip - 4} 49.8,{tip - 1.6} 47.8,{tip - 2}Z'
+    light = f'M49.8,40.6 {50 + bridge * .4},43 {50 + bridge * .5},{tip - 4} 49.8,{tip - 1.4} 47.8,{tip - 2.4} {50 - bridge},46Z'
     nostrils = f'M{left},{tip - 2} C{left - .5},{tip + .4} {left + 1},{tip + .8} 48,{tip + .2} ' \
         f'49,{low} 51,{low} 52,{tip + .2} {right - 1},{tip + .8} {right + .5},{tip + .4} {right},{tip - 2}'
     return path(at(shadow), flush(skin, .6 if person.woman else 1)) + path(at(light), gloss(skin, .53)) + \
@@ -133,12 +133,12 @@ def shut_eye(person, side):
 
 def brow(person, side):
     mood, at = MOODS[person.mood], beside_nose(person, side)
-    thick = 1.7 if person.woman else 3.4 if person.old else 2.7
+    thick, blunt = (1.5, 0) if person.woman else (3.4 if person.old else 2.7, .3)   # a blunt inner end
     inner, peak, outer = (y - mood.brows[side > 0] for y in (-5.8 + mood.frown, -8, -4.8 - mood.frown * .3))
-    above = f'M-4.6,{inner - thick * .1:.3g} Q-1.6,{peak - thick * .1:.3g} 2.4,{peak - thick * .3:.3g} ' \
+    above = f'M-4.8,{inner + thick * (.2 - blunt):.3g} Q-1.6,{peak - thick * .1:.3g} 2.4,{peak - thick * .3:.3g} ' \
         f'Q5.4,{peak + .2:.3g} 7,{outer:.3g}'
     below = f'Q4.6,{peak + thick * .6 + .3:.3g} 2.2,{peak + thick * .55:.3g} ' \
-        f'Q-1,{peak + thick * .8:.3g} -4.6,{inner + thick * .3:.3g}Z'
+        f'Q-1,{peak + thick * .8:.3g} -4.8,{inner + thick * .2:.3g}Z'
     colour = mix(person.hair, '#5f4f4c', .3) if person.old else shade(person.hair, .45)
     return path(at(f'{above} {below}'), colour, stroke=colour, stroke_width=.9, stroke_linejoin='round')
 

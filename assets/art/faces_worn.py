@@ -20,7 +20,7 @@ def cap(person, colour):
     crown = solid(at('M20,15.6 C21,9 33,1.6 50,1.4 67,1.6 79,9 80,15.6 79,20 73,23 68.4,27 L31.6,27 C27,23 21,20 20,15.6Z'),
                   colour, shine + seams + below_rim, (-9, -2))
     beads = strokes(at('M43,22.6 Q38,22.8 34.4,24.6 M57,22.6 Q62,22.8 65.6,24.6'), gold, 2, stroke_dasharray='.1 2.3')
-    band = solid(at('M31.6,22.6 Q50,16.4 68.4,22.6 L68.8,31 Q50,25 31.2,31Z'), shade(colour, .55), beads, (-9, 0))
+    band = solid(at('M31.6,22.6 Q50,16.4 68.4,22.6 L68.8,31 Q50,25 31.2,31Z'), shade(colour, .55), beads, (-9, 0), .5)
     peak = solid(at('M31,30 Q50,23.4 69,30 C68.6,33 60,35.4 50,35.2 40,35.4 31.4,33 31,30Z'), '#2c2b3a',
                  path(at('M35,31.4 Q42,28.2 50,28 L48.8,30.4 Q42,30.8 37.4,33Z'), '#9aa2c4'), (-6, -1))
     return crown + band + peak + cord(at('M31.6,29.4 Q50,23 68.4,29.4'), gold) + badge(person, 50, 16, 1.3)
@@ -32,7 +32,7 @@ def beret(person, colour):
     creases = strokes(at('M43,21 C52,14 64,13 74,18 M45,24 C55,19.6 68,20 79,26 M60,27 C67,25 73,27 78,31'), shade(colour, .55))
     crown = solid(at('M29.4,31 C27,22 30,12 40,7.4 50,3 64,3 73,8.6 82,14 85,24 80,30 76,34 71,33.4 68,30 L50,29Z'), colour,
                   shine + creases, (-8, -5))
-    band = solid(at('M29,30.4 Q48,22.6 70.6,29.4 L70.4,33.2 Q49,26.8 29.6,34.6Z'), shade(colour, .55), '', (-9, 0))
+    band = solid(at('M29,30.4 Q48,22.6 70.6,29.4 L70.4,33.2 Q49,26.8 29.6,34.6Z'), shade(colour, .55), '', (-9, 0), .5)
     return crown + band + badge(person, 38.6, 20, 1.2)
 
 
