@@ -1,7 +1,7 @@
 """The people of the game, and their busts in a picture of 100 x 125.
 
-Each person is described by a few words. To change a nose or a hat for everybody who has it, look for its name in the file that
-`Person` mentions.
+A few words describe each person. They are the keys of tables in the files that `Person` names: to change a hooked nose, look for
+'hooked' in faces_head.py.
 """
 from dataclasses import dataclass
 
@@ -34,10 +34,10 @@ class Person:
     hat: str = ''
     extra: str = ''           # freckles, or a thing on the face or over the hair
     # faces_uniforms.py
-    uniform: str = '#5f7340'
+    uniform: str = '#5f7340'  # the colour of coat and hat
     coat: str = 'lapels'
     honours: str = 'ribbons'
-    rank: int = 3             # stars on each shoulder, up to 3
+    rank: int = 3             # stars on each shoulder; 0: plain shoulders
     accent: str = GOLD        # the metal of badges and buttons
     # The pose
     width: float = 1          # of the head
@@ -62,7 +62,7 @@ def bust(person):
 
 
 COMMANDERS = (
-    # The cheerful general, whom new players meet first
+    # The cheerful general, who also stands in for unknown commanders
     Person(FAIR, 'square', 'warm', eyes='blue', hair='#5b3b22', cut='short', beard='moustache', hat='cap', honours='cords',
            width=1.02),
     # The friendly one with the blue beret

@@ -40,10 +40,12 @@ CUTS = {   # the outline of each, and its strands
 }
 CUTS['ponytail'] = CUTS['braid'] = CUTS['plaits'] = CUTS['bun']
 SHINE = {   # areas of long hair that shine
-    'bob': 'M24,50 C27,47 29,47 31.6,49 L31.6,56 C29,54 27,54 24,58Z M70,49 C72,48 74,48 76,51 L76.4,57 C74,54.6 72,55 70.6,56Z',
-    'long': 'M22.6,52 C26,47 28,47 31.6,50 L31,60 C28,56 25,57 21,64Z M70,52 C73,49 75,50 78,54 L79,62 C76,58 73,58 69.4,62Z'}
+    'bob': 'M24,50 C27,47 29,47 31.6,49 L31.6,56 C29,54 27,54 24,58Z '
+           'M70,49 C72,48 74,48 76,51 L76.4,57 C74,54.6 72,55 70.6,56Z',
+    'long': 'M22.6,52 C26,47 28,47 31.6,50 L31,60 C28,56 25,57 21,64Z '
+            'M70,52 C73,49 75,50 78,54 L79,62 C76,58 73,58 69.4,62Z'}
 MOUSTACHES = {   # the left half, from below the nose outwards and back
-    'moustache': 'M50,57.8 C47,56.2 43,56.8 41,59.2 39.8,60.8 38.8,62 37.4,62.8 40,65.4 46.4,65 50,61.4Z',
+    'moustache': 'M50,57.8 C47,56.2 43,56.8 41.4,59 40,60.4 38.4,60.8 36.4,60 37.4,64 42,65.6 46,64.4 48,63.6 49,62.6 50,61.4Z',
     'full': 'M50,57.8 C47,56.4 43,57 41,59.6 39.6,61.6 38.6,63.6 38.4,65 42,65 47,64 50,61Z',
     'handlebar': 'M50,57.8 C46,56.2 42,57.8 39,60.4 36,62 34,60 34.4,56.8 30.4,59.4 32,65.6 38,65.6 43,65.4 47,64 50,61.2Z',
     'walrus': 'M50,57.8 C46,56.4 41,57.6 38.6,61.6 37,65 36.6,69 37.4,71.4 42,70.6 47,68 50,64.4Z'}
@@ -102,13 +104,18 @@ def top_of_braid(colour):
     return strokes(d, shade(colour, .8), 8.6) + strokes(d, colour, 6.8)
 
 
-def nape(low):
-    """Returns how to draw the hair behind the neck, which ends at the height `low`."""
-    return lambda colour: path(f'M29,40 36,20 64,20 71,40 71,{low} 62,{low + 3} 38,{low + 3} 29,{low}Z', shade(colour, .6))
+def tops_of_plaits(colour):
+    return top_of_braid(colour) + tag('g', top_of_braid(colour), transform='matrix(-1,0,0,1,100,0)')
 
 
-BEHIND = {'bun': bun, 'ponytail': ponytail, 'afro': round_curls, 'bob': nape(64), 'long': nape(84), 'braid': top_of_braid,
-          'plaits': lambda colour: top_of_braid(colour) + tag('g', top_of_braid(colour), transform='matrix(-1,0,0,1,100,0)')}
+def short_nape(colour): return path('M29,40 36,20 64,20 71,40 71,64 62,67 38,67 29,64Z', shade(colour, .6))
+
+
+def long_nape(colour): return path('M29,40 36,20 64,20 71,40 71,84 62,87 38,87 29,84Z', shade(colour, .6))
+
+
+BEHIND = {'bun': bun, 'ponytail': ponytail, 'afro': round_curls, 'bob': short_nape, 'long': long_nape, 'braid': top_of_braid,
+          'plaits': tops_of_plaits}
 
 
 def hair_behind(person):
@@ -122,7 +129,8 @@ def braid(person, side):
     for n in range(5):
         x, y, wide = 50 + side * (22 + .2 * n), 66 + n * 7.4, 6.4 - n * .5
         left, right = x - wide, x + wide
-        out += solid(f'M{left},{y - 3} C{left},{y + 4} {x - 2},{y + 7} {x},{y + 8} {x + 2},{y + 7} {right},{y + 4} {right},{y - 3} '
+        out += solid(f'M{left},{y - 3} C{left},{y + 4} {x - 2},{y + 7} {x},{y + 8} '
+                     f'{x + 2},{y + 7} {right},{y + 4} {right},{y - 3} '
                      f'{x + 3},{y - 5} {x + 1},{y - 2} {x},{y} {x - 1},{y - 2} {x - 3},{y - 5} {left},{y - 3}Z',
                      person.hair, '', (-2, -2))
     x = 50 + side * 23
@@ -130,7 +138,9 @@ def braid(person, side):
         solid(f'M{x - 3.4},106 {x + 3.6},106 {x + 2},114 {x - 1},117 {x - 3},112Z', person.hair, '', (-2, -2))
 
 
-def braids(person): return ''.join(braid(person, side) for side in {'braid': (-1,), 'plaits': (-1, 1)}.get(person.cut, ()))
+def braids(person):
+    left = braid(person, -1) if person.cut in ('braid', 'plaits') else ''
+    return left + braid(person, 1) if person.cut == 'plaits' else left
 
 
 def full_beard(person):

@@ -25,16 +25,16 @@ class Mood:
     width: float = 5.4            # half the width of the mouth
     teeth: float = 0              # how far the mouth is open
     brows: tuple = (0, 0)         # how far each brow goes up
-    frown: float = 0              # how far the inner ends of the brows go down
+    frown: float = 0              # how far the inner ends of the brows go down; negative looks friendly
     lids: float = 0               # how far the upper lids come down
     cheeks: float = 0             # how far a smile lifts the lower lids
     wink: bool = False            # whether the eye on the right is shut
 
 
 MOODS = {
-    'calm': Mood((-.7, -.7), lids=.4),
-    'warm': Mood((-1.5, -1.7), 6.2, brows=(.3, .5), lids=.4, cheeks=.9),
-    'grin': Mood((-1.8, -2.1), 6.6, teeth=3.4, brows=(.6, .8), lids=.3, cheeks=1.1),
+    'calm': Mood((-1, -1), frown=-.5, lids=.4),
+    'warm': Mood((-1.5, -1.7), 6.2, brows=(.2, .5), frown=-.9, lids=.3, cheeks=.9),
+    'grin': Mood((-1.8, -2.1), 6.6, teeth=3.4, brows=(.5, .7), frown=-.7, lids=.3, cheeks=1.1),
     'smirk': Mood((.1, -2.5), 6, brows=(-.3, 1.5), frown=.5, lids=.5, cheeks=.3),
     'proud': Mood((-.5, -.9), 5.6, brows=(.2, .5), frown=.9, lids=.8),
     'firm': Mood((.3, .2), 5.2, brows=(-.4, -.4), frown=1.4, lids=.4, cheeks=.4),
@@ -102,27 +102,32 @@ def beside_nose(person, side):
     return lambda d: person.turned(each_point(d, lambda x, y: (50 + side * (9 + 1.1 * x), 45.6 + 1.1 * y)))
 
 
+def gaze(person, side):
+    """Returns how far the iris is from the middle of the eye: the person looks at the player, however the head turns."""
+    return -.11 * person.turn * side
+
+
 def iris(person, side, at):
-    colour = EYES[person.eyes]
-    look = -.11 * person.turn * side   # the eyes stay on the player when the head turns
-    return path(at(oval(look, -.9, 3.1)), shade(colour, .65)) + path(at(oval(look, -.7, 2.55)), colour) + \
-        path(at(oval(look, .6, 1.6, .9)), mix(colour, '#fff2c8', .4)) + path(at(oval(look, -.9, 1.5)), '#120d18')
+    colour, x = EYES[person.eyes], gaze(person, side)
+    edge, middle = path(at(oval(x, -.9, 3.1)), shade(colour, .65)), path(at(oval(x, -.7, 2.55)), colour)
+    light, pupil = path(at(oval(x, .6, 1.6, .9)), mix(colour, '#fff2c8', .4)), path(at(oval(x, -.9, 1.5)), '#120d18')
+    return edge + middle + light + pupil
 
 
 def eye(person, side):
     mood, woman, at = MOODS[person.mood], person.woman, beside_nose(person, side)
-    high, low = (4.3 if woman else 3.2) - mood.lids, 2.6 - mood.cheeks   # of the upper and the lower lid
+    high, low = (4.3 if woman else 3.2) - mood.lids, 2.6 - mood.cheeks   # how far the lids are open, up and down
     lid = f'C-3.2,{-high:.3g} 1.8,{-high - .4:.3g} 4.9,{-1.1 if woman else -.3}'
     ball = at(f'M-4.7,1.1 {lid} C3.6,{low:.3g} -1.6,{low + .5:.3g} -4.7,1.1Z')
-    shadow = f'M-5,1 {lid} L5,{1.2 - high:.3g} C1.8,{1.1 - high:.3g} -3,{1.4 - high:.3g} -5,1Z'
+    shadow_of_lid = f'M-5,1 {lid} L5,{1.2 - high:.3g} C1.8,{1.1 - high:.3g} -3,{1.4 - high:.3g} -5,1Z'
     lashes = f'M-5,1.3 {lid} L{"6.7,-2.6" if woman else "5.5,-1"} C2,{-high - 2.2:.3g} -3.4,{-high - 1.1:.3g} -5,1.3Z'
-    folds = f'M-3,{-high - .7:.3g} C0,{-high - 1.7:.3g} 3,{-high - 1.4:.3g} 5.6,{-2.6 if woman else -1.8}'
+    creases = f'M-3,{-high - .7:.3g} C0,{-high - 1.7:.3g} 3,{-high - 1.4:.3g} 5.6,{-2.6 if woman else -1.8}'
     if not woman:
-        folds += f' M-2,{low + .8:.3g} Q1.4,{low + 1:.3g} 4,{low - .5:.3g}'
+        creases += f' M-2,{low + .8:.3g} Q1.4,{low + 1:.3g} 4,{low - .5:.3g}'
     return path(ball, '#fffaf2' if side < 0 else '#e9dfe2') + \
-        tag('g', iris(person, side, at) + path(at(shadow), '#2a1a38', opacity=.3), clip_path=within(ball)) + \
-        path(at(oval(-.11 * person.turn * side - side * 1.1, -1.7, .8)), '#ffffff') + \
-        strokes(at(folds), flush(person.skin, 1.5), .6) + path(at(lashes), shade(flush(person.skin, 1.4), .8))
+        tag('g', iris(person, side, at) + path(at(shadow_of_lid), '#2a1a38', opacity=.3), clip_path=within(ball)) + \
+        path(at(oval(gaze(person, side) - side * 1.1, -1.7, .8)), '#ffffff') + \
+        strokes(at(creases), flush(person.skin, 1.5), .6) + path(at(lashes), shade(flush(person.skin, 1.4), .8))
 
 
 def shut_eye(person, side):
@@ -151,8 +156,8 @@ def eyes(person):
 def mouth(person):
     """The lips, and the teeth between them if the mouth is open."""
     mood, skin, at = MOODS[person.mood], person.skin, person.turned
-    top, full = (62.2, 1) if person.woman else (64.6 if person.beard in ('moustache', 'handlebar') else 62.8, .55)
-    wide = mood.width - .5 * person.woman
+    top = 64.6 if person.beard in ('moustache', 'handlebar') else 62.5   # so that a moustache does not hide a smile
+    full, wide = (1, mood.width - .5) if person.woman else (.55, mood.width)
     middle = top + .3 - sum(mood.corners) * .2 - mood.teeth * .35
     left, right = (f'{x:.4g},{top + down:.4g}' for x, down in zip((50 - wide, 50 + wide), mood.corners))
     near, far = 50 - wide * .6, 50 + wide * .6   # where the curves bend

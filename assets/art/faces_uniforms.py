@@ -65,9 +65,9 @@ def flight_jacket(person):
     scarf = path('M39,82 C44,92 56,92 61,82 L62,108 38,108Z', '#f1ece0') + path('M53,89 61,82 62,108 50,108Z', '#b3abbc') + \
         strokes('M43,90 Q47,97 48,107 M57,90 Q54,96 53,107', '#8d8598')
     zip_fastener = cord('M50,108 50,137', person.accent, 1.4, stroke_dasharray='.1 1.9')
-    collar = pair('M40,75 C34,76 28,81 26,86 24.6,88 23.4,91 22.6,95 25,94.6 26.4,95 27.4,96 26,99 25.6,101 25.8,104 28.6,103 '
-                  '30.6,103.4 32,104.6 31.6,107 32,110 33.4,113 36,111.4 38.6,111.4 40.4,112.4 43,115.6 46,118 50,119.4 L50,107 43,94Z',
-                  fur, '', (-4, -3))
+    collar = pair('M40,75 C34,76 28,81 26,86 24.6,88 23.4,91 22.6,95 25,94.6 26.4,95 27.4,96 26,99 25.6,101 25.8,104 '
+                  '28.6,103 30.6,103.4 32,104.6 31.6,107 32,110 33.4,113 36,111.4 38.6,111.4 40.4,112.4 '
+                  '43,115.6 46,118 50,119.4 L50,107 43,94Z', fur, '', (-4, -3))
     return scarf + zip_fastener + collar + strokes(hairs + mirrored(hairs), shade(fur), 1.1)
 
 
@@ -88,7 +88,7 @@ def vest(person):
 COATS = {'lapels': lapels, 'tunic': tunic, 'pilot': flight_jacket, 'vest': vest}
 
 
-# What shows the rank on the shoulders
+# Shoulders
 
 def shoulder_boards(person):
     board = 'M7,103.4 24.4,94.2 26.4,96.4 9.2,105.8Z'
@@ -108,12 +108,18 @@ def fringes(person):
         pair('M2,104 C6,97 18,91 25,91.4 29,92 29.4,96 26,98.4 L6,108.4 C2,109.6 .6,107 2,104Z', person.accent, '', (-2, -2))
 
 
+def shoulders(person):
+    if person.honours == 'sash':
+        return fringes(person)
+    return shoulder_boards(person) if person.rank else ''
+
+
 # Honours on the chest
 
 def ribbons(person):
-    """A row of ribbons for each rank but the first, above a pocket."""
+    """Ribbons above a pocket: one row, or two for the highest rank."""
     out = ''
-    for n in range(4 * max(1, person.rank - 1)):
+    for n in range(8 if person.rank == 3 else 4):
         colour = (RIBBONS * 2)[n + person.rank]
         out += rect(72.4 + n % 4 * 4.1, 109 - n // 4 * 3.8, 4.1, 3.8, fill=colour, stroke=shade(colour, .6), stroke_width=.5)
     pocket = solid('M72,118 89,118 89,123 80.6,127 72,123Z', lit(person.uniform, .17), '', (-1, -2))
@@ -157,7 +163,7 @@ HONOURS = {'ribbons': ribbons, 'medals': medals, 'cords': golden_cords, 'strap':
 
 
 def uniform(person):
-    coat, honours = COATS[person.coat](person), HONOURS[person.honours](person) if person.honours else ''
+    coat = COATS[person.coat](person)
+    honours = HONOURS[person.honours](person) if person.honours else ''
     front = coat + honours if person.coat == 'tunic' else honours + coat   # lapels cover a sash
-    shoulders = fringes(person) if person.honours == 'sash' else shoulder_boards(person) if person.rank else ''
-    return torso(person) + neck(person) + front + shoulders
+    return torso(person) + neck(person) + front + shoulders(person)
