@@ -6,5 +6,6 @@ SCALE = 1   # large pictures are sharp enough
 
 
 def frames():
-    ashley = Person(FAIR, '#a8442a', 'long', '#6d7f4a', 'beret')
+    ashley = Person(FAIR, 'oval', 'grin', 'fine', 'green', woman=True, hair='#a8442a', cut='long', hat='beret',
+                    uniform='#6d7f4a', rank=2, tilt=-3)
     return {'guide_assistant.png': Frame(360, 420, shadow(group(bust(ashley), 18, 4, 3.24), 6, 6, .4))}

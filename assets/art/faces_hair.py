@@ -1,0 +1,163 @@
+"""Hair and beards. The paths fit the heads of faces_head.py."""
+from draw import linear, lit, path, tag
+from faces_paint import curls, solid
+from shapes import mirrored, shade, strokes
+
+CUTS = {   # the outline of each, and its strands
+    'short': ('M31.6,46 C29.8,38 29,30 31,22 L33.2,16.6 34.8,17 C38,11.4 44,9 50,9.2 L50.4,7.6 C58,7 65,10.6 68.2,16.6 '
+              'L70,17 C71.8,26 71,37 68.8,46 L67.4,36 65.6,28.6 C63,31.4 60,32.6 55.6,32.8 58,31 59,29.4 58.6,27.6 55,31 '
+              '50,32.6 44.6,32 47.6,30.4 48.6,28.4 48.2,26.4 45,30 41,32 36.4,32.4 38.6,30.4 39.6,28 39.4,25.6 37,29 34.6,32 '
+              '33.4,38Z',
+              'M48.2,26.4 C47.6,21 49,16 53,12.6 M58.6,27.6 C58,21 59,17 62,14 M39.4,25.6 C39,21 41,16 44.6,13'),
+    'side': ('M31.6,46 30,38 C29,31 28.8,26 30.8,21 L33,16.4 34.8,16.8 C37,11.6 42,7.8 49.6,7 L49,8.4 C57,5 66,8 69,14.6 '
+             'L68.6,16 C72.4,22 71,35 68.8,46 L67.4,36 65.4,29.4 C57,31 47,29 41,20.6 40,26 36.6,29 34.6,31 L33.4,38Z',
+             'M41,20 C45,13.6 54,11.6 62,15 M43,23 C50,16.6 60,17 67.4,22 M48,27 C54,22.6 62,23 67,27.4 M40,19 C38,23 36,26 '
+             '33,28'),
+    'quiff': ('M31.8,46 30.4,36 C30,30 30.6,24 33,20 32,12 38,4.6 47,4.4 L46,6 C54,1.4 66,3 70,10 L67.6,10.4 C72,15 71.4,22 '
+              '69.6,26 70.4,33 70,39 68.6,46 L67.2,36 65.4,28 C63,23 58,21.6 52,22.6 45,23.6 39,23 35.6,26 L33.6,37Z',
+              'M36,23 C36,14 42,9 50,8.6 M42,22 C43,15 51,11 61,12 M50,21.6 C53,17 60,15.6 67,18 M33,28 31.6,38 M68,28 69,38'),
+    'crew': ('M32,44 C30.6,34 31,25 34,19.6 38,13.6 43,11.6 50,11.6 58,11.6 63,13.6 66.8,19.6 70,25 70.2,34 68.8,44 L66.8,31 '
+             '62.6,26.4 57,24.6 43,24.6 37.6,26.4 34,31Z',
+             'M39,23 39.6,18 M43.4,21 44,16 M48.4,21 48.6,15.4 M53.4,21 53.2,15.4 M58,21.6 57.4,16.4 M62.6,23.6 61.6,18.6'),
+    'bob': ('M41,8.6 C51,4.6 65,7 69.6,18 71.6,32 75,42 77.4,53 78.6,62 74,69 65.4,70.4 68.6,64 69.4,56 68.6,48 68,39 66,32 '
+            '58,28.4 50,25.6 44,21 42,15 40.4,22 36,27 33.8,35 32,44 31.6,58 35.6,71 27,69 22,62 23.4,53 25.4,44 28.4,35 '
+            '31,22 32,13 36,9 41,8.6Z',
+            'M42,14 C50,9 62,12 68,22 74,34 70,50 73,64 M43.6,18.4 C54,16 66,24 70,38 M38,14 C30,22 29,34 28.6,46 28,56 '
+            '28.6,62 31,68'),
+    'bun': ('M31,52 C29.6,38 29.4,26 34,18 38,11.6 44,9.4 50,9.4 57,9.4 63,11.6 67,18 71.6,26 71,38 69.6,52 69,44 68.4,38 '
+            '66,33.4 58,32 49,28 44.4,21.6 42.6,28 36,32 34,37 32.6,42 32.4,46 31,52Z',
+            'M35,30 C37,21 42,15 47,11 M44.4,21.6 Q45,15 49,11 M50,26 Q54,18 51,11 M58,30 Q60,19 53,11 M66,33 C67,24 62,16 '
+            '55,11'),
+    'long': ('M41,8.6 C51,4.6 65,7 69.6,18 71.6,32 74.6,40 78,50 82,60 76,68 79.6,78 82,87 76,94 67,96 71,88 66,81 67,72 '
+             '68,64 70,56 68.6,48 68,39 66,32 58,28.4 50,25.6 44,21 42,15 40.4,22 36,27 33.8,35 32,46 30.6,56 33,66 35.4,76 '
+             '30,85 34,96 24,94 18,87 20.4,78 24,68 18,60 22,50 25,43 28.4,34 31,22 32,13 36,9 41,8.6Z',
+             'M42,14 C50,9 62,12 68,22 74,34 70,46 74,56 77,66 71,74 74,88 M43.6,18.4 C54,16 66,24 70,38 M38,14 C30,22 31,36 '
+             '27,48 23,60 28,68 26,78 25,84 26,88 28,92'),
+    'afro': ('M31.8,44 C29,38 27,24 32,16 40,7 60,7 68,16 71,28 71,38 68.2,44 69.4,40 66.6,38 67.4,35 67.6,32 64.4,31.6 '
+             '64.4,29 62.6,26.6 59.6,28.4 58,26.4 56,24.4 53,27 50.4,25.4 47.6,24 45,27 42.6,26 40,25.4 38.6,29 36,28.6 '
+             '34,29 35,33 33,35 32,37 33.6,41 31.8,44Z',
+             ''),
+}
+CUTS['ponytail'] = CUTS['braid'] = CUTS['plaits'] = CUTS['bun']
+SHINE = {   # areas of long hair that shine
+    'bob': 'M24,50 C27,47 29,47 31.6,49 L31.6,56 C29,54 27,54 24,58Z '
+           'M70,49 C72,48 74,48 76,51 L76.4,57 C74,54.6 72,55 70.6,56Z',
+    'long': 'M22.6,52 C26,47 28,47 31.6,50 L31,60 C28,56 25,57 21,64Z '
+            'M70,52 C73,49 75,50 78,54 L79,62 C76,58 73,58 69.4,62Z'}
+MOUSTACHES = {   # the left half, from below the nose outwards and back
+    'moustache': 'M50,57.8 C47,56.2 43,56.8 41.4,59 40,60.4 38.4,60.8 36.4,60 37.4,64 42,65.6 46,64.4 48,63.6 49,62.6 50,61.4Z',
+    'full': 'M50,57.8 C47,56.4 43,57 41,59.6 39.6,61.6 38.6,63.6 38.4,65 42,65 47,64 50,61Z',
+    'handlebar': 'M50,57.8 C46,56.2 42,57.8 39,60.4 36,62 34,60 34.4,56.8 30.4,59.4 32,65.6 38,65.6 43,65.4 47,64 50,61.2Z',
+    'walrus': 'M50,57.8 C46,56.4 41,57.6 38.6,61.6 37,65 36.6,69 37.4,71.4 42,70.6 47,68 50,64.4Z'}
+
+
+def is_black(colour): return max(bytes.fromhex(colour[1:])) < 64
+
+
+def shining(colour): return lit(colour, .28 if is_black(colour) else .4)
+
+
+def strand(colour): return lit(colour, .17) if is_black(colour) else shade(colour, .5)
+
+
+def cut_of(person):
+    """The key of the person's hair in CUTS. A hat leaves no space for a fringe."""
+    return 'crew' if person.hat and person.cut in ('short', 'side', 'quiff') else person.cut
+
+
+def hair_outline(person): return '' if person.cut == 'bald' else person.turned(CUTS[cut_of(person)][0])
+
+
+def hair(person):
+    """The hair around the face."""
+    if person.cut == 'bald':
+        return ''
+    colour, at = person.hair, person.turned
+    if person.cut == 'afro':   # without an edge, so that it is one with the curls behind the head
+        patches = ''.join(curls(x, y, 3, 2.2, 6) for x, y in ((38, 22), (46, 16), (57, 20), (50, 9)))
+        return path(hair_outline(person), linear(colour, shade(colour), x=1, y=0)) + \
+            path(at(patches), shining(colour), opacity=.4)
+    far_side = path('M59,0 C68,12 62,24 69,42 L66,90 99,90 99,0Z', shade(colour))
+    top_light = path(at('M33.4,28 C34.6,20 39,14.6 46,12.4 L41.8,17.6 C38.6,21 37,25 36.6,30Z'), shining(colour))
+    shine = path(at(SHINE.get(person.cut, '')), shining(colour), opacity=.28)
+    strands = strokes(at(CUTS[cut_of(person)][1]), strand(colour))
+    return solid(hair_outline(person), colour, far_side + top_light + shine + strands, (-2.4, -2), 1.5)
+
+
+def bun(colour):
+    return solid('M40,9.6 C38,3 44,.6 50,.6 56,.6 62,3 60.4,9.6 58,14 43,14 40,9.6Z', colour,
+                 path('M43,8 C43,4.6 46,2.6 50,2.6 L46,7Z', shining(colour)) + strokes('M44,12 C47,6 53,5 58,7', strand(colour)))
+
+
+def ponytail(colour):
+    return solid('M62,12 C74,4 88,10 88,26 88,42 80,52 84,66 74,62 70,50 73,38 75,28 70,22 62,20Z', colour,
+                 strokes('M66,14 C80,12 82,24 78,38 76,48 77,56 80,62', strand(colour)), (-5, -2))
+
+
+def round_curls(colour):
+    patches = ''.join(curls(x, y, 4, 3, 6) for x, y in ((33, 14), (25, 24), (43, 8), (24, 37)))
+    return solid(curls(50, 31, 28.4, 26, 17), colour, path(patches, shining(colour), opacity=.55), (-8, -5))
+
+
+def top_of_braid(colour):
+    d = 'M34,44 C31,52 29.4,56 29.4,64'
+    return strokes(d, shade(colour, .8), 8.6) + strokes(d, colour, 6.8)
+
+
+def tops_of_plaits(colour):
+    return top_of_braid(colour) + tag('g', top_of_braid(colour), transform='matrix(-1,0,0,1,100,0)')
+
+
+def short_nape(colour): return path('M29,40 36,20 64,20 71,40 71,64 62,67 38,67 29,64Z', shade(colour, .6))
+
+
+def long_nape(colour): return path('M29,40 36,20 64,20 71,40 71,84 62,87 38,87 29,84Z', shade(colour, .6))
+
+
+BEHIND = {'bun': bun, 'ponytail': ponytail, 'afro': round_curls, 'bob': short_nape, 'long': long_nape, 'braid': top_of_braid,
+          'plaits': tops_of_plaits}
+
+
+def hair_behind(person):
+    """The part of the hair that head and shoulders cover."""
+    return BEHIND[person.cut](person.hair) if person.cut in BEHIND else ''
+
+
+def braid(person, side):
+    """A braid that hangs over a shoulder. Side is -1 for the one on the left, else 1."""
+    out = ''
+    for n in range(5):
+        x, y, wide = 50 + side * (22 + .2 * n), 66 + n * 7.4, 6.4 - n * .5
+        left, right = x - wide, x + wide
+        out += solid(f'M{left},{y - 3} C{left},{y + 4} {x - 2},{y + 7} {x},{y + 8} '
+                     f'{x + 2},{y + 7} {right},{y + 4} {right},{y - 3} '
+                     f'{x + 3},{y - 5} {x + 1},{y - 2} {x},{y} {x - 1},{y - 2} {x - 3},{y - 5} {left},{y - 3}Z',
+                     person.hair, '', (-2, -2))
+    x = 50 + side * 23
+    return out + solid(f'M{x - 4.4},102 {x + 4.6},102 {x + 3.6},106 {x - 3.4},106Z', person.accent) + \
+        solid(f'M{x - 3.4},106 {x + 3.6},106 {x + 2},114 {x - 1},117 {x - 3},112Z', person.hair, '', (-2, -2))
+
+
+def braids(person):
+    left = braid(person, -1) if person.cut in ('braid', 'plaits') else ''
+    return left + braid(person, 1) if person.cut == 'plaits' else left
+
+
+def full_beard(person):
+    if person.beard != 'full':
+        return ''
+    at, colour = person.turned, person.hair
+    edge = 'M31.6,44 C32.6,50 33.6,55 37,57.4 L43,59 57,59 63,57.4 C66.4,55 67.6,50 68.6,44 70,56 69,65 64,71.6 ' \
+        'L58.6,78 54,79 50,82 46,79 41.4,78 C34.6,71.6 30.4,58 31.6,44Z'
+    strands = 'M36.6,61 40,70 M42.6,69 44.6,75 M49,72 49.4,79 M55.4,70 54.4,77 M61,64 58.6,73 M65,60 63,66'
+    return solid(at(edge), colour, path(at('M34.6,57 41,61 42,67 38,65Z'), lit(colour, .25)) +
+                 strokes(at(strands), shade(colour, .5)), (-9, -4))
+
+
+def moustache(person):
+    if person.beard not in MOUSTACHES:
+        return ''
+    at, left = person.turned, MOUSTACHES[person.beard]
+    strands = 'M47.6,59.8 C45,60 43,61.4 41.6,63.6 M48.4,61.4 Q46,62.6 44.6,63.8'
+    inside = strokes(at(strands + mirrored(strands)), shade(person.hair, .5))
+    return solid(at(left), person.hair, inside, (-1, -1.6)) + solid(at(mirrored(left)), person.hair, inside, (-2, -1.6))
