@@ -1,0 +1,103 @@
+"""The twenty epaulettes of the commander, each drawn in a 100 x 100 square.
+
+An epaulette stands upright, with its button at the top; `lay` turns it as it lies on a shoulder. `board` is the cloth; the marks of
+rank are set on it in a column, from the foot upwards.
+"""
+import math
+
+from draw import lit, path, star
+from gear import *
+from shapes import mirrored, oval, shade, strokes
+
+BOARDS = {'plain': 'M30,12 Q50,-6 70,12 L80,94 20,94Z', 'pointed': 'M50,0 74,18 80,94 20,94 26,18Z',
+          'wide': 'M34,10 Q50,-4 66,10 L74,30 Q88,36 88,50 L86,94 14,94 12,50 Q12,36 26,30Z',
+          'waisted': 'M32,10 Q50,-6 68,10 L70,26 64,44 82,94 18,94 36,44 30,26Z'}
+
+
+def lay(epaulette, x=53, y=46, scale=.92): return group(group(epaulette, -50, -49), x, y, scale, 34)
+
+
+def board(colour, piping, metal, cut='plain', pattern=''):
+    """Woven cloth with an edge of another colour, on a thick felt."""
+    d = BOARDS[cut]
+    weave = strokes(' '.join(f'M0,{y} 50,{y - 16} 100,{y}' for y in range(0, 120, 7)), lit(colour, .15), 1.8)
+    felt = strokes(d, shade(piping, .84), 10, transform='translate(1.6,2.6)') + strokes(d, piping, 7)
+    return felt + form(d, colour, pattern or weave) + button(metal)
+
+
+def button(metal): return buttons(metal, 8, (50, 15)) + star(50, 15, 4.4, shade(metal, .4))
+
+
+def stars(metal, *heights, r=13): return ''.join(badge(50, y, r, metal) for y in heights)
+
+
+def chevrons(metal, *heights): return ''.join(cord(f'M31,{y + 7} 50,{y - 7} 69,{y + 7}', metal, 7) for y in heights)
+
+
+def bars(metal, *heights): return ''.join(cord(f'M32,{y} 68,{y}', metal, 7.4) for y in heights)
+
+
+def stripe(colour): return path('M41,0 59,0 59,100 41,100Z', colour, stroke=shade(colour, .6))
+
+
+def zigzag(metal):
+    """The woven gold of generals."""
+    return ''.join(strokes(' '.join(f'M10,{y} 23,{y - 9} 36,{y} 50,{y - 9} 64,{y} 77,{y - 9} 90,{y}' for y in range(4, 110, 12)), tone, width)
+                   for tone, width in ((shade(metal, .5), 5), (lit(metal, .5), 2.4)))
+
+
+def rank(colour, piping, metal, marks='', cut='plain', pattern=''): return lay(board(colour, piping, metal, cut, pattern) + marks)
+
+
+def slip_on(colour, edge, metal):
+    """A simple loop of cloth over the strap of a coat."""
+    strap = form(BOARDS['plain'], shade(colour, .25), stitches('M34,14 L25,90 75,90 66,14', colour))
+    loop = form('M22,50 78,50 84,88 16,88Z', colour, strokes('M20,58 80,58 M16,80 84,80', edge, 4))
+    return lay(strap + loop + button(metal))
+
+
+def knots(colour, metal):
+    """Thick cords, plaited."""
+    out = board(colour, metal, metal, 'wide')
+    loops = 'M50,30 C20,34 18,56 50,58 82,60 80,84 50,86', 'M50,30 C34,36 34,52 50,58 66,64 66,80 50,86'
+    for loop in loops:
+        out += cord(loop, metal, 8) + cord(mirrored(loop), metal, 8)
+    return lay(out + buttons(GILT, 6, (50, 58)))
+
+
+def wings(x, y, metal):
+    """The badge of those who carry messages."""
+    feathers = both(f'M{x - 4},{y + 8} C{x - 20},{y + 10} {x - 28},{y + 2} {x - 31},{y - 14} {x - 22},{y - 8} {x - 12},{y - 8} {x - 4},{y - 4}Z',
+                    metal, seam(f'M{x - 28},{y - 5} {x - 6},{y + 1} M{x - 22},{y + 3} {x - 6},{y + 5}', metal))
+    return feathers + form(oval(x, y, 8), metal) + star(x, y, 5, shade(metal, .5))
+
+
+def tower(y, metal):
+    """The badge of those who held a fortress."""
+    gate = path(f'M45,{y + 18} 45,{y + 7} Q50,{y + 1} 55,{y + 7} L55,{y + 18}Z', shade(metal, .7))
+    battlements = f'M30,{y - 16} 38,{y - 16} 38,{y - 9} 46,{y - 9} 46,{y - 16} 54,{y - 16} 54,{y - 9} 62,{y - 9} 62,{y - 16} 70,{y - 16}'
+    return form(f'{battlements} 68,{y} 65,{y + 2} 67,{y + 18} 33,{y + 18} 35,{y + 2} 32,{y}Z', metal, gate)
+
+
+def fringed(colour, piping, metal, sign=''):
+    """A round board with a fringe, for dress coats."""
+    cloth = 'M35,8 Q50,-6 65,8 L67,32 C98,38 98,88 50,88 2,88 2,38 33,32Z'
+    ways = ((math.cos(math.pi * n / 15), math.sin(math.pi * n / 15)) for n in range(16))
+    fringe = cord(' '.join(f'M50,64 {50 + 50 * x:.4g},{70 + 40 * y:.4g}' for x, y in ways), metal, 7.6)
+    felt = strokes(cloth, shade(piping, .84), 10, transform='translate(1.6,2.6)') + strokes(cloth, piping, 6.4)
+    crescent = cord('M50,80 C16,80 14,45 50,45 86,45 84,80 50,80Z', metal, 7.5)
+    return lay(fringe + felt + form(cloth, colour) + crescent + sign + button(metal), 54, 47, .86)
+
+
+EPAULETTES = (
+    rank(NAVY, WHITE, SILVER, bars(SILVER, 78)), slip_on(KHAKI, BROWN, SILVER), rank(GREY, BLACK, SILVER, bars(SILVER, 78, 62)),
+    rank(OLIVE, KHAKI, SILVER, chevrons(SILVER, 74), 'pointed'), rank(OLIVE, RED, SILVER, chevrons(SILVER, 78, 62, 46), 'pointed'),
+    rank(KHAKI, BROWN, GILT, stars(GILT, 66, r=17)), rank(RED, WHITE, GILT, chevrons(GILT, 60) + bars(GILT, 80), 'pointed'),
+    rank(BLACK, RED, SILVER, stars(SILVER, 74, 46, r=14), 'waisted'), fringed(NAVY, WHITE, GILT),
+    rank(SAND, NAVY, GILT, stars(GILT, 56), pattern=stripe(NAVY)), rank(NAVY, SILVER, SILVER, wings(50, 66, SILVER), 'wide'),
+    rank(OLIVE, GILT, GILT, bars(GILT, 82) + stars(GILT, 62, 38)), knots(RED, SILVER),
+    rank(GREY, RED, GILT, tower(69, GILT) + stars(GILT, 38, r=11), 'wide'), rank(NAVY, GILT, GILT, stars(GILT, 78, 56, 34), 'waisted'),
+    rank(COFFEE, GILT, GILT, chevrons(GILT, 80, 66) + stars(GILT, 42, r=14), 'pointed'),
+    rank(RED, GILT, GILT, wreath(50, 62, 18, GILT) + stars(GILT, 62, r=16), 'wide'),
+    rank(GILT, RED, SILVER, stars(SILVER, 76, 46, r=15), 'wide', zigzag(GILT)), rank(BLACK, GILT, GILT, bars(GILT, 82, 68, 54, 40), 'wide'),
+    fringed(WHITE, RED, GILT, badge(50, 63, 14, GILT, 1)))
