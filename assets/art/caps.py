@@ -1,7 +1,7 @@
 """The twenty caps of the commander, each drawn in a 100 x 100 square.
 
-Every function below draws one kind of cap. `CAPS` at the end says which colours and badges the twenty have: a dearer cap has gold in
-place of silver, then beads, a wreath and leaves.
+Each function below draws one kind of cap. `CAPS` at the end gives the twenty their colours and badges. Dearer caps have gold in
+place of silver, then beads, then a wreath and leaves.
 """
 from draw import lit, linear, path
 from gear import *
@@ -51,17 +51,15 @@ def command_cap(colour, band, metal):
 
 
 def captains_cap(colour, band, metal):
-    return peaked('flat', colour, band, metal, 2, sign=lambda x, y, r, metal, rich: wreath(x, y, r, metal) + anchor(x, y, r, metal))
+    def anchor_in_wreath(x, y, r, metal, _): return wreath(x, y, r, metal) + anchor(x, y, r, metal)
+    return peaked('flat', colour, band, metal, 2, sign=anchor_in_wreath)
 
 
 def goggles(x, y, metal):
-    glass = linear('#e8fbff', '#6fb4d8', '#2c5f8a', x=.6)
-    strap = cord(f'M{x - 36},{y - 6} Q{x},{y + 10} {x + 36},{y - 6}', COFFEE, 5.5)
-    out = strap
-    for middle in x - 15, x + 15:
-        shine = path(f'M{middle - 9},{y + 5} {middle - 1},{y - 8} {middle + 3},{y - 8} {middle - 5},{y + 6}Z', '#ffffff', opacity=.7)
-        out += form(oval(middle, y, 15, 11.5), metal, path(oval(middle, y, 10.5, 7.5), glass) + shine)
-    return out
+    glass = path(oval(0, 0, 10.5, 7.5), linear('#e8fbff', '#6fb4d8', '#2c5f8a', x=.6))
+    shine = path('M-9,5 -1,-8 3,-8 -5,6Z', '#ffffff', opacity=.7)
+    lens = form(oval(0, 0, 15, 11.5), metal, glass + shine)
+    return group(cord('M-36,-6 Q0,10 36,-6', COFFEE, 5.5) + group(lens, -15) + group(lens, 15), x, y)
 
 
 def shako(colour, band, metal):
@@ -112,7 +110,8 @@ def mountain_cap(colour, visor, metal):
     """A soft cap whose flaps are buttoned up in front, with a flower of the mountains at its side."""
     crown = form('M19,38 C18,16 34,18 50,24 68,12 92,14 94,34 L98,66 C88,85 58,92 38,81 28,75 22,69 18,60Z', colour,
                  seam('M50,24 C52,34 54,40 60,46', colour))
-    flap = form('M18,48 C24,58 34,62 44,64 L47,72 C66,72 86,64 96,50 L98,66 C88,85 58,92 38,81 28,75 22,69 18,60Z', lit(colour, .16))
+    flap = form('M18,48 C24,58 34,62 44,64 L47,72 C66,72 86,64 96,50 L98,66 C88,85 58,92 38,81 28,75 22,69 18,60Z',
+                lit(colour, .16))
     petals = ''.join(leaf(74, 52, 15, turn, WHITE) for turn in range(0, 360, 45))
     return soft_visor(visor) + crown + flap + buttons(metal, 3, (36, 70), (46, 75)) + petals + buttons(GILT, 4.5, (74, 52))
 
@@ -164,7 +163,8 @@ def hood(colour, lining):
 
 def tank_hood(colour, phones, metal):
     """A hood with pads against knocks, and with earphones."""
-    pads = both('M18,44 C16,22 26,12 36,9 L40,48 30,52Z', lit(colour, .2)) + form('M42,8 Q50,6 58,8 L57,49 43,49Z', lit(colour, .2))
+    padding = lit(colour, .2)
+    pads = both('M18,44 C16,22 26,12 36,9 L40,48 30,52Z', padding) + form('M42,8 Q50,6 58,8 L57,49 43,49Z', padding)
     earphones = both('M8,54 32,54 32,84 8,84Z', phones, seam('M13,62 27,62 M13,69 27,69 M13,76 27,76', phones))
     return hood(colour, shade(BROWN, .5)) + pads + earphones + badge(50, 29, 12, metal, 1)
 
@@ -200,10 +200,24 @@ def beret(colour, band, metal):
     return cloth + leather + badge(29, 46, 14, metal, 1)
 
 
-CAPS = (
-    field_cap(OLIVE, KHAKI, SILVER), side_cap(KHAKI, RED, SILVER), helmet(OLIVE, BROWN, SILVER), fur_cap(GREY, SAND, SILVER),
-    mountain_cap(GREY, OLIVE, SILVER), field_cap(SAND, BROWN, SILVER), brimmed_hat(BLACK, RED, SILVER),
-    peaked('low', RED, WHITE, SILVER), felt_hat(BROWN, SAND, GILT), shako(NAVY, RED, GILT),
-    command_cap(SAND, BROWN, GILT), officers_cap(OLIVE, BROWN, GILT), peaked('high', GREY, NAVY, GILT, 2),
-    tank_hood(BLACK, GREY, GILT), captains_cap(WHITE, NAVY, GILT), beret(RED, BLACK, GILT), pilots_hood(BROWN, COFFEE, GILT),
-    desert_cap(SAND, BROWN, GILT), peaked('winged', OLIVE, RED, GILT, 2), marshals_hat(NAVY, GILT))
+CAPS = {
+    'field': field_cap(OLIVE, KHAKI, SILVER),
+    'garrison': side_cap(KHAKI, RED, SILVER),
+    'helmet': helmet(OLIVE, BROWN, SILVER),
+    'winter': fur_cap(GREY, SAND, SILVER),
+    'mountain': mountain_cap(GREY, OLIVE, SILVER),
+    'drill': field_cap(SAND, BROWN, SILVER),
+    'dress': brimmed_hat(BLACK, RED, SILVER),
+    'police': peaked('low', RED, WHITE, SILVER),
+    'felt': felt_hat(BROWN, SAND, GILT),
+    'parade': shako(NAVY, RED, GILT),
+    'command': command_cap(SAND, BROWN, GILT),
+    'officer': officers_cap(OLIVE, BROWN, GILT),
+    'general officer': peaked('high', GREY, NAVY, GILT, 2),
+    'tank crew': tank_hood(BLACK, GREY, GILT),
+    'ship captain': captains_cap(WHITE, NAVY, GILT),
+    'combat': beret(RED, BLACK, GILT),
+    'aviator': pilots_hood(BROWN, COFFEE, GILT),
+    'desert': desert_cap(SAND, BROWN, GILT),
+    'general': peaked('winged', OLIVE, RED, GILT, 2),
+    'marshal': marshals_hat(NAVY, GILT)}

@@ -1,7 +1,7 @@
 """The twenty epaulettes of the commander, each drawn in a 100 x 100 square.
 
-An epaulette stands upright, with its button at the top; `lay` turns it as it lies on a shoulder. `board` is the cloth; the marks of
-rank are set on it in a column, from the foot upwards.
+An epaulette is drawn upright, with its button at the top; `lay` then turns it. The marks of rank are in a column: the numbers in
+`EPAULETTES` are their heights, counted from the top of the picture.
 """
 import math
 
@@ -42,8 +42,8 @@ def stripe(colour): return path('M41,0 59,0 59,100 41,100Z', colour, stroke=shad
 
 def zigzag(metal):
     """The woven gold of generals."""
-    return ''.join(strokes(' '.join(f'M10,{y} 23,{y - 9} 36,{y} 50,{y - 9} 64,{y} 77,{y - 9} 90,{y}' for y in range(4, 110, 12)), tone, width)
-                   for tone, width in ((shade(metal, .5), 5), (lit(metal, .5), 2.4)))
+    rows = ' '.join(f'M10,{y} 23,{y - 9} 36,{y} 50,{y - 9} 64,{y} 77,{y - 9} 90,{y}' for y in range(4, 110, 12))
+    return strokes(rows, shade(metal, .5), 5) + strokes(rows, lit(metal, .5), 2.4)
 
 
 def rank(colour, piping, metal, marks='', cut='plain', pattern=''): return lay(board(colour, piping, metal, cut, pattern) + marks)
@@ -57,26 +57,25 @@ def slip_on(colour, edge, metal):
 
 
 def knots(colour, metal):
-    """Thick cords, plaited."""
+    """A thick cord, knotted in loops."""
     out = board(colour, metal, metal, 'wide')
-    loops = 'M50,30 C20,34 18,56 50,58 82,60 80,84 50,86', 'M50,30 C34,36 34,52 50,58 66,64 66,80 50,86'
-    for loop in loops:
-        out += cord(loop, metal, 8) + cord(mirrored(loop), metal, 8)
-    return lay(out + buttons(GILT, 6, (50, 58)))
+    loop = 'M50,62 C38,50 38,30 50,30 62,30 62,50 50,62'
+    for turn in 72, -72, 144, -144, 0:
+        out += group(group(cord(loop, metal, 7), -50, -62), 50, 62, .94, turn)
+    return lay(out + buttons(GILT, 7, (50, 62)))
 
 
-def wings(x, y, metal):
+def wings(y, metal):
     """The badge of those who carry messages."""
-    feathers = both(f'M{x - 4},{y + 8} C{x - 20},{y + 10} {x - 28},{y + 2} {x - 31},{y - 14} {x - 22},{y - 8} {x - 12},{y - 8} {x - 4},{y - 4}Z',
-                    metal, seam(f'M{x - 28},{y - 5} {x - 6},{y + 1} M{x - 22},{y + 3} {x - 6},{y + 5}', metal))
-    return feathers + form(oval(x, y, 8), metal) + star(x, y, 5, shade(metal, .5))
+    feathers = both('M46,9 C28,12 16,4 13,-16 24,-9 36,-9 46,-5Z', metal, seam('M17,-6 44,1 M24,4 44,5', metal))
+    return group(feathers + form(oval(50, 0, 9), metal) + star(50, 0, 6, shade(metal, .5)), 0, y)
 
 
 def tower(y, metal):
     """The badge of those who held a fortress."""
-    gate = path(f'M45,{y + 18} 45,{y + 7} Q50,{y + 1} 55,{y + 7} L55,{y + 18}Z', shade(metal, .7))
-    battlements = f'M30,{y - 16} 38,{y - 16} 38,{y - 9} 46,{y - 9} 46,{y - 16} 54,{y - 16} 54,{y - 9} 62,{y - 9} 62,{y - 16} 70,{y - 16}'
-    return form(f'{battlements} 68,{y} 65,{y + 2} 67,{y + 18} 33,{y + 18} 35,{y + 2} 32,{y}Z', metal, gate)
+    gate = path('M45,18 45,7 Q50,1 55,7 L55,18Z', shade(metal, .7))
+    battlements = 'M30,-16 38,-16 38,-9 46,-9 46,-16 54,-16 54,-9 62,-9 62,-16 70,-16'
+    return group(form(battlements + ' 68,0 65,2 67,18 33,18 35,2 32,0Z', metal, gate), 0, y)
 
 
 def fringed(colour, piping, metal, sign=''):
@@ -89,15 +88,24 @@ def fringed(colour, piping, metal, sign=''):
     return lay(fringe + felt + form(cloth, colour) + crescent + sign + button(metal), 54, 47, .86)
 
 
-EPAULETTES = (
-    rank(NAVY, WHITE, SILVER, bars(SILVER, 78)), slip_on(KHAKI, BROWN, SILVER), rank(GREY, BLACK, SILVER, bars(SILVER, 78, 62)),
-    rank(OLIVE, KHAKI, SILVER, chevrons(SILVER, 74), 'pointed'), rank(OLIVE, RED, SILVER, chevrons(SILVER, 78, 62, 46), 'pointed'),
-    rank(KHAKI, BROWN, GILT, stars(GILT, 66, r=17)), rank(RED, WHITE, GILT, chevrons(GILT, 60) + bars(GILT, 80), 'pointed'),
-    rank(BLACK, RED, SILVER, stars(SILVER, 74, 46, r=14), 'waisted'), fringed(NAVY, WHITE, GILT),
-    rank(SAND, NAVY, GILT, stars(GILT, 56), pattern=stripe(NAVY)), rank(NAVY, SILVER, SILVER, wings(50, 66, SILVER), 'wide'),
-    rank(OLIVE, GILT, GILT, bars(GILT, 82) + stars(GILT, 62, 38)), knots(RED, SILVER),
-    rank(GREY, RED, GILT, tower(69, GILT) + stars(GILT, 38, r=11), 'wide'), rank(NAVY, GILT, GILT, stars(GILT, 78, 56, 34), 'waisted'),
-    rank(COFFEE, GILT, GILT, chevrons(GILT, 80, 66) + stars(GILT, 42, r=14), 'pointed'),
-    rank(RED, GILT, GILT, wreath(50, 62, 18, GILT) + stars(GILT, 62, r=16), 'wide'),
-    rank(GILT, RED, SILVER, stars(SILVER, 76, 46, r=15), 'wide', zigzag(GILT)), rank(BLACK, GILT, GILT, bars(GILT, 82, 68, 54, 40), 'wide'),
-    fringed(WHITE, RED, GILT, badge(50, 63, 14, GILT, 1)))
+EPAULETTES = {
+    'cadet': rank(NAVY, WHITE, SILVER, bars(SILVER, 78)),
+    'simple': slip_on(KHAKI, BROWN, SILVER),
+    'trainee': rank(GREY, BLACK, SILVER, bars(SILVER, 78, 62)),
+    'recruit': rank(OLIVE, KHAKI, SILVER, chevrons(SILVER, 74), 'pointed'),
+    'instructor': rank(OLIVE, RED, SILVER, chevrons(SILVER, 78, 62, 46), 'pointed'),
+    'junior commander': rank(KHAKI, BROWN, GILT, stars(GILT, 66, r=17)),
+    'exemplary': rank(RED, WHITE, GILT, chevrons(GILT, 60) + bars(GILT, 80), 'pointed'),
+    'chief of staff': rank(BLACK, RED, SILVER, stars(SILVER, 74, 46, r=14), 'waisted'),
+    'dress': fringed(NAVY, WHITE, GILT),
+    'second lieutenant': rank(SAND, NAVY, GILT, stars(GILT, 56), pattern=stripe(NAVY)),
+    'signals': rank(NAVY, SILVER, SILVER, wings(64, SILVER), 'wide'),
+    'lieutenant colonel': rank(OLIVE, GILT, GILT, bars(GILT, 82) + stars(GILT, 62, 38)),
+    'knotted': knots(RED, SILVER),
+    'field commander': rank(GREY, RED, GILT, tower(69, GILT) + stars(GILT, 38, r=11), 'wide'),
+    'senior colonel': rank(NAVY, GILT, GILT, stars(GILT, 78, 56, 34), 'waisted'),
+    'mobile combat': rank(COFFEE, GILT, GILT, chevrons(GILT, 80, 66) + stars(GILT, 42, r=14), 'pointed'),
+    'courage': rank(RED, GILT, GILT, wreath(50, 62, 18, GILT) + stars(GILT, 62, r=16), 'wide'),
+    'general': rank(GILT, RED, SILVER, stars(SILVER, 76, 46, r=15), 'wide', zigzag(GILT)),
+    'merit': rank(BLACK, GILT, GILT, bars(GILT, 82, 68, 54, 40), 'wide'),
+    'supreme command': fringed(WHITE, RED, GILT, badge(50, 63, 14, GILT, 1))}

@@ -10,8 +10,9 @@ GUNMETAL, BLUED, WALNUT = '#a3b2c0', '#64779a', '#a9622e'
 
 
 def form(d, colour, inside=''):
-    """A closed shape with body: light along its upper left edge, shade at the lower right, what lies inside it, and a rim of light
-    on the right. Larger shapes have wider ones. The path names all points as `x,y`."""
+    """Draws a closed shape with body: light along its upper left edge, shade at the lower right, and a rim of light on the right.
+    All three are wider on larger shapes. `inside` is drawn over the shade and ends at the outline. All points of the path are
+    written as `x,y`."""
     points = [map(float, point.split(',')) for point in re.findall(r'[\d.-]+,[\d.-]+', d)]
     wide, high = (max(side) - min(side) for side in zip(*points))
     size, rim = min(1, max(wide, high) / 45), mix(colour, '#dff2ff', .6)

@@ -1,7 +1,7 @@
 """The twenty uniforms of the commander, each drawn in a 100 x 100 square.
 
-A uniform is put together from a body with sleeves, what closes it in front, its collar, and what is worn over it. The functions at
-the end do that for each kind; `UNIFORMS` says which colours the twenty have.
+The first functions draw parts: sleeves, a body, pockets, collars and so on. From `field_shirt` on, each function joins such
+parts, from the rear to the front, to one kind of uniform. `UNIFORMS` at the end gives the twenty their colours.
 """
 from draw import lit, path, rect
 from gear import *
@@ -14,8 +14,8 @@ BODIES = {
     'tails': 'M36,9 22,15 C22,32 27,42 27,54 L27,64 C20,80 15,95 13,110 L35,110 C38,96 42,84 46,74 L54,74 C58,84 62,96 65,110 '
              'L87,110 C85,95 80,80 73,64 L73,54 C73,42 78,32 78,15 L64,9 50,26Z',
     'coat': 'M36,9 22,15 C22,32 26,42 26,56 24,74 15,92 10,110 Q50,119 90,110 C85,92 76,74 74,56 74,42 78,32 78,15 L64,9 50,26Z'}
-HEM_FOLDS = {'short': '', 'jacket': 'M31,99 34,72 38,99Z M62,99 66,74 70,99Z', 'tails': 'M22,112 30,78 28,112Z M78,112 72,78 72,112Z',
-             'coat': 'M26,118 33,76 35,118Z M65,118 68,78 75,118Z'}
+HEM_FOLDS = {'short': '', 'jacket': 'M31,99 34,72 38,99Z M62,99 66,74 70,99Z',
+             'tails': 'M22,112 30,78 28,112Z M78,112 72,78 72,112Z', 'coat': 'M26,118 33,76 35,118Z M65,118 68,78 75,118Z'}
 
 
 def sleeves(colour, cuff, edge=None, rolled=False):
@@ -68,9 +68,8 @@ def ribbons(rows):
     return out
 
 
-def medals(metal, *places):
-    return ''.join(form(f'M{x - 3},{y - 12} {x + 3},{y - 12} {x + 2},{y - 3} {x - 2},{y - 3}Z', RED) + badge(x, y, 5, metal)
-                   for x, y in places)
+def medal(x, y, metal):
+    return form(f'M{x - 3},{y - 12} {x + 3},{y - 12} {x + 2},{y - 3} {x - 2},{y - 3}Z', RED) + badge(x, y, 5, metal)
 
 
 def aiguillette(metal):
@@ -85,7 +84,8 @@ def shirt_collar(colour):
 def lapels(colour, tie, tabs):
     """An open collar over shirt and tie, with coloured tabs."""
     shirt = form('M38,9 62,9 50,54Z', WHITE) + form('M46.5,20 53.5,20 55,42 50,52 45,42Z', tie)
-    return shirt + both('M39,5 30,13 25,32 35,33 50,58 50,50 42,18 44,10Z', lit(colour, .2)) + both('M36,11 32,17 37,22 41,15Z', tabs)
+    turned = both('M39,5 30,13 25,32 35,33 50,58 50,50 42,18 44,10Z', lit(colour, .2))
+    return shirt + turned + both('M36,11 32,17 37,22 41,15Z', tabs)
 
 
 def stand_collar(colour, metal):
@@ -117,15 +117,14 @@ def sash(colour, metal):
 
 def laced_front(colour, metal):
     """Three rows of cord with buttons at their ends."""
-    rows = 31, 41, 51
-    cords = ''.join(cord(f'M36,{y} Q50,{y + 5} 64,{y}', metal, 3.2) for y in rows)
-    return form('M30,19 70,19 66,60 50,64 34,60Z', colour) + cords + buttons(metal, 3.4, *((x, y) for x in (35, 65) for y in rows))
+    laces = ''.join(cord(f'M36,{y} Q50,{y + 5} 64,{y}', metal, 3.2) + buttons(metal, 3.4, (35, y), (65, y)) for y in (31, 41, 51))
+    return form('M30,19 70,19 66,60 50,64 34,60Z', colour) + laces
 
 
 def double_front(colour, metal, *heights):
     """Two rows of buttons."""
     panel = form('M30,19 70,19 66,60 50,64 34,60Z', lit(colour, .2))
-    return panel + buttons(metal, 3.4, *((x, y) for x in (37, 63) for y in heights))
+    return panel + ''.join(buttons(metal, 3.4, (37, y), (63, y)) for y in heights)
 
 
 def fit(picture, scale):
@@ -135,99 +134,105 @@ def fit(picture, scale):
 
 def field_shirt(colour, trim, rolled=False):
     """What recruits wear: pockets, buttons and a leather belt."""
+    shirt = sleeves(colour, lit(colour, .2), rolled=rolled) + body(colour)
     front = buttons(SILVER, 2.6, (50, 34), (50, 45), (50, 56), (50, 82)) + pockets(colour, SILVER, 39, 76)
-    return sleeves(colour, lit(colour, .2), rolled=rolled) + body(colour) + front + shirt_collar(colour) + \
-        belt(COFFEE, SILVER) + shoulder_straps(trim)
+    return shirt + front + shirt_collar(colour) + belt(COFFEE, SILVER) + shoulder_straps(trim)
+
+
+def zipper(d): return strokes(d, shade(SILVER, .75), 5) + strokes(d, SILVER, 2.6, stroke_dasharray='1.6 1.8')
 
 
 def crew_jacket(colour, trim):
     """A short jacket for the crew of a vehicle, closed at the side."""
-    zip_line = strokes('M60,24 56,78', shade(trim, .7), 4) + strokes('M60,24 56,78', SILVER, 2.4, stroke_dasharray='1.6 1.8')
-    waistband = form('M23,72 Q50,79 77,72 L78,86 Q50,93 22,86Z', trim, strokes('M32,76 V90 M40,76 V92 M60,76 V92 M68,76 V90', BLACK))
-    chest = form('M29,38 46,42 46,46 29,42Z', shade(colour, .4)) + buttons(SILVER, 2.6, (43, 43))
-    return group(sleeves(colour, trim) + body(colour, 'short') + zip_line + waistband + chest +
-                 both('M36,4 26,14 30,28 48,30 50,20 42,8Z', trim), 0, 5)
+    jacket = sleeves(colour, trim) + body(colour, 'short') + zipper('M60,24 56,78')
+    ribs = seam('M32,76 V90 M41,76 V92 M50,76 V92 M59,76 V92 M68,76 V90', trim)
+    waistband = form('M23,72 Q50,79 77,72 L78,86 Q50,93 22,86Z', trim, ribs)
+    pocket = form('M29,38 46,42 46,46 29,42Z', shade(colour, .4)) + buttons(SILVER, 2.6, (43, 43))
+    return group(jacket + waistband + pocket + both('M36,4 26,14 30,28 48,30 50,20 42,8Z', trim), 0, 5)
 
 
-def hooded_parka(colour, lining):
-    """A wide parka with a hood of fur and many pockets."""
-    hood = form(furry(50, 17, 24, 17, 21), lining) + form('M34,20 C34,4 66,4 66,20 66,30 34,30 34,20Z', shade(colour, .6))
-    front = strokes('M50,30 V92', shade(colour, .7), 5) + strokes('M50,30 V92', SILVER, 2.6, stroke_dasharray='1.6 1.8')
-    return group(sleeves(colour, lining) + body(colour) + front + pockets(colour, SILVER, 42, 66) + hood, 0, 3)
+def hooded_parka(colour, fur):
+    """A wide parka with a hood and many pockets."""
+    parka = sleeves(colour, fur) + body(colour) + zipper('M50,30 V92') + pockets(colour, SILVER, 42, 66)
+    hood = form(furry(50, 17, 24, 17, 21), fur) + form('M34,20 C34,4 66,4 66,20 66,30 34,30 34,20Z', shade(colour, .6))
+    return group(parka + hood, 0, 3)
 
 
 def light_jacket(colour, trim):
     """A short jacket for a quick march, with a scarf in the wind."""
-    return group(sleeves(colour, trim) + body(colour, 'short') + buttons(SILVER, 2.6, (50, 40), (50, 50)) + pockets(colour, SILVER, 41) +
-                 belt(COFFEE, SILVER) + scarf(WHITE), 0, 6)
+    jacket = sleeves(colour, trim) + body(colour, 'short')
+    front = buttons(SILVER, 2.6, (50, 40), (50, 50)) + pockets(colour, SILVER, 41)
+    return group(jacket + front + belt(COFFEE, SILVER) + scarf(WHITE), 0, 6)
 
 
 def police_uniform(colour):
     """White belts and gloves."""
     gloves = both('M1,72 C6,70 16,73 21,79 L18,92 C12,97 2,94 -1,87Z', WHITE, seam('M6,84 5,93 M11,85 10,95', GREY))
-    return sleeves(colour, WHITE) + gloves + body(colour) + lapels(colour, BLACK, RED) + cord('M73,17 31,64', WHITE, 6.5) + \
-        pockets(colour, SILVER, 76) + belt(WHITE, SILVER) + shoulder_straps(WHITE)
+    jacket = sleeves(colour, WHITE) + gloves + body(colour) + lapels(colour, BLACK, RED) + pockets(colour, SILVER, 76)
+    return jacket + cord('M73,17 31,64', WHITE, 6.5) + belt(WHITE, SILVER) + shoulder_straps(WHITE)
 
 
 def instructors_sweater(colour, patches):
     """A ribbed sweater with patches, over shirt and tie; a whistle hangs from its cord."""
     ribs = seam(' '.join(f'M{x},0 {x},100' for x in range(22, 80, 5)), colour)
-    neck = form('M38,7 62,7 50,38Z', WHITE) + form('M46.5,17 53.5,17 54,30 50,37 46,30Z', patches)
-    yoke = both('M36,10 20,16 C20,26 22,32 24,36 L42,30 36,18Z', patches, stitches('M25,31 39,27', patches))
-    hem = form('M21,83 Q50,91 79,83 L80,94 Q50,102 20,94Z', lit(colour, .15), seam('M30,80 V99 M40,80 V99 M50,80 V99 M60,80 V99 M70,80 V99', colour))
+    sweater = sleeves(colour, lit(colour, .2)) + body(colour, 'jacket', ribs)
     elbows = both('M5,44 C12,40 20,44 19,52 18,60 8,60 4,54Z', patches)
+    shoulders = both('M36,10 20,16 C20,26 22,32 24,36 L42,30 36,18Z', patches, stitches('M25,31 39,27', patches))
+    hem = form('M21,83 Q50,91 79,83 L80,94 Q50,102 20,94Z', lit(colour, .15), ribs)
+    neck = form('M38,7 62,7 50,38Z', WHITE) + form('M46.5,17 53.5,17 54,30 50,37 46,30Z', patches) + \
+        both('M37,5 33,12 50,38 50,30 42,10Z', lit(colour, .2))
     whistle = cord('M36,14 C36,36 50,48 62,54', RED, 2.4) + form('M58,52 74,52 74,57 69,58 C69,66 58,66 57,59Z', GILT)
-    collar = both('M37,5 33,12 50,38 50,30 42,10Z', lit(colour, .2))
-    return sleeves(colour, lit(colour, .2)) + body(colour, 'jacket', ribs) + hem + elbows + yoke + neck + collar + whistle
+    return sweater + elbows + shoulders + hem + neck + whistle
 
 
 def staff_jacket(colour, trim, rows=1, cords=False, length='jacket'):
-    """An officer's jacket with shirt and tie; cords mark the staff, a belt across the chest the troops."""
+    """An officer's jacket with shirt and tie. Golden cords mark the staff; others have a leather belt across the chest."""
+    jacket = sleeves(colour, trim, GILT) + body(colour, length) + lapels(colour, trim, RED)
     chest = aiguillette(GILT) if cords else cord('M71,15 30,64', COFFEE, 4)
     skirt = pockets(colour, GILT, 76) if length == 'jacket' else ''
-    return sleeves(colour, trim, GILT) + body(colour, length) + lapels(colour, trim, RED) + chest + ribbons(rows) + \
-        skirt + belt(COFFEE, GILT) + shoulder_straps(GILT)
+    return jacket + chest + ribbons(rows) + skirt + belt(COFFEE, GILT) + shoulder_straps(GILT)
 
 
 def greatcoat(colour, trim, collar, rows=1):
     """A long coat with two rows of buttons."""
+    coat = sleeves(colour, trim, GILT) + body(colour, 'coat') + double_front(colour, GILT, 40, 51)
     skirt = buttons(GILT, 3.8, (38, 82), (62, 82), (37, 96), (63, 96))
-    return fit(sleeves(colour, trim, GILT) + body(colour, 'coat') + double_front(colour, GILT, 40, 51) + skirt + ribbons(rows) + collar +
-               belt(COFFEE, GILT) + shoulder_straps(GILT), .87)
+    return fit(coat + skirt + ribbons(rows) + collar + belt(COFFEE, GILT) + shoulder_straps(GILT), .87)
 
 
 def tailcoat(colour, trim, metal):
-    """An evening dress: two rows of buttons and long tails."""
+    """An evening dress with long tails."""
     trousers = both('M30,62 50,62 50,112 34,112Z', shade(trim, .25))
-    return fit(trousers + sleeves(colour, trim) + body(colour, 'tails') + double_front(colour, metal, 31, 41, 51) +
-               lapels(colour, trim, trim) + shoulder_straps(metal), .88)
+    coat = sleeves(colour, trim) + body(colour, 'tails') + double_front(colour, metal, 31, 41, 51)
+    return fit(trousers + coat + lapels(colour, trim, trim) + shoulder_straps(metal), .88)
 
 
 def dress_coat(colour, front, trim, length='short'):
     """For parades: laces, a high collar and golden fringes."""
-    return sleeves(colour, trim, GILT) + body(colour, length) + laced_front(front, GILT) + stand_collar(trim, GILT) + \
-        belt(GILT, GILT) + fringed_shoulders(GILT)
+    coat = sleeves(colour, trim, GILT) + body(colour, length) + laced_front(front, GILT)
+    return coat + stand_collar(trim, GILT) + belt(GILT, GILT) + fringed_shoulders(GILT)
 
 
 def cadet_coat(colour):
     """A short coat with white belts that cross on the chest."""
-    belts = cord('M30,14 71,62', WHITE, 6.5) + cord('M70,14 29,62', WHITE, 6.5)
-    return group(sleeves(colour, WHITE, GILT) + body(colour, 'short') + buttons(GILT, 3, (35, 44), (65, 44), (39, 54), (61, 54)) + belts +
-                 badge(50, 38, 8, GILT) + stand_collar(WHITE, GILT) + belt(WHITE, GILT) + fringed_shoulders(GILT), 0, 6)
+    coat = sleeves(colour, WHITE, GILT) + body(colour, 'short') + buttons(GILT, 3, (35, 44), (65, 44), (39, 54), (61, 54))
+    belts = cord('M30,14 71,62', WHITE, 6.5) + cord('M70,14 29,62', WHITE, 6.5) + badge(50, 38, 8, GILT) + belt(WHITE, GILT)
+    return group(coat + belts + stand_collar(WHITE, GILT) + fringed_shoulders(GILT), 0, 6)
 
 
 def battle_dress(colour, metal, collar='', rolled=False):
     """Blotches of camouflage below a harness."""
-    blotches = path('M22,18 36,18 40,30 30,36 20,32Z M60,10 76,20 70,32 58,28Z M20,70 40,66 46,78 30,90Z M58,72 80,66 78,88 62,82Z',
-                    shade(colour))
-    return sleeves(colour, shade(colour), rolled=rolled) + body(colour, 'jacket', blotches) + buttons(metal, 2.6, (50, 36), (50, 47)) + \
-        (collar or shirt_collar(colour)) + harness(COFFEE, metal) + belt(COFFEE, metal) + shoulder_straps(metal)
+    blotches = path('M22,18 36,18 40,30 30,36 20,32Z M60,10 76,20 70,32 58,28Z', shade(colour)) + \
+        path('M20,70 40,66 46,78 30,90Z M58,72 80,66 78,88 62,82Z', shade(colour))
+    jacket = sleeves(colour, shade(colour), rolled=rolled) + body(colour, 'jacket', blotches)
+    front = buttons(metal, 2.6, (50, 36), (50, 47)) + (collar or shirt_collar(colour))
+    return jacket + front + harness(COFFEE, metal) + belt(COFFEE, metal) + shoulder_straps(metal)
 
 
 def ambush_cape(colour):
     """Battle dress below a cape of leaves."""
     tones, leaves = ('#59702f', '#8d9a3e', '#6f5a2e', '#7c8a37', '#475c2c'), ''
-    for row, y in enumerate((50, 41, 32, 24, 17)):
+    for row, y in enumerate((50, 41, 32, 24, 17)):   # upper leaves cover lower ones
         for n in range(-3, 4):
             x, sway = 50 + n * (12.5 - 1.7 * row) + 4 * (row % 2), (n * 7 + row * 5) % 4 * 9 - 14
             leaves += leaf(x, y - abs(n), 21, 180 - n * 11 + sway, tones[(2 * n + 3 * row) % 5])
@@ -235,20 +240,35 @@ def ambush_cape(colour):
 
 
 def generals_coat(colour, trim):
-    return dress_coat(colour, trim, trim, 'jacket') + sash(NAVY, GILT) + medals(GILT, (64, 42)) + belt(GILT, GILT)
+    return dress_coat(colour, trim, trim, 'jacket') + sash(NAVY, GILT) + medal(64, 42, GILT) + belt(GILT, GILT)
 
 
 def commanders_cape(colour, cape):
     """A dress coat below a wide cape with a white fur."""
     edge = strokes('M0,89 16,94 50,89 84,94 100,89', GILT, 4)
     back = form('M32,6 C10,10 0,44 -1,93 L16,98 50,93 84,98 101,93 C100,44 90,10 68,6Z', cape, edge)
-    return back + group(dress_coat(colour, cape, cape, 'jacket') + fur_collar(WHITE) + badge(50, 49, 9, GILT), 7, 2, .86)
+    coat = dress_coat(colour, cape, cape, 'jacket') + fur_collar(WHITE) + badge(50, 49, 9, GILT)
+    return back + group(coat, 7, 2, .86)
 
 
-UNIFORMS = (
-    field_shirt(OLIVE, BROWN), crew_jacket(GREY, BLACK), field_shirt(BROWN, KHAKI, rolled=True), hooded_parka(COFFEE, SAND),
-    police_uniform(KHAKI), light_jacket(NAVY, GREY), instructors_sweater(OLIVE, BROWN), tailcoat(BLACK, WHITE, SILVER),
-    dress_coat(WHITE, RED, RED), staff_jacket(OLIVE, RED), cadet_coat(NAVY), battle_dress(GREY, SILVER),
-    greatcoat(GREY, RED, stand_collar(RED, GILT)), staff_jacket(NAVY, GILT, 2, cords=True), ambush_cape(KHAKI),
-    staff_jacket(SAND, NAVY, 2, length='short'), battle_dress(BLACK, GILT, scarf(WHITE)), greatcoat(BLACK, GILT, fur_collar(SAND), 2),
-    generals_coat(OLIVE, RED), commanders_cape(RED, NAVY))
+UNIFORMS = {
+    'green': field_shirt(OLIVE, BROWN),
+    'gray': crew_jacket(GREY, BLACK),
+    'brown fatigues': field_shirt(BROWN, KHAKI, rolled=True),
+    'coffee fatigues': hooded_parka(COFFEE, SAND),
+    'police': police_uniform(KHAKI),
+    'blue fatigues': light_jacket(NAVY, GREY),
+    'instructor': instructors_sweater(OLIVE, BROWN),
+    'black dress': tailcoat(BLACK, WHITE, SILVER),
+    'parade': dress_coat(WHITE, RED, RED),
+    'junior command': staff_jacket(OLIVE, RED),
+    'blue dress': cadet_coat(NAVY),
+    'gray combat': battle_dress(GREY, SILVER),
+    'field command': greatcoat(GREY, RED, stand_collar(RED, GILT)),
+    'chief of staff': staff_jacket(NAVY, GILT, 2, cords=True),
+    'brown combat': ambush_cape(KHAKI),
+    'lieutenant': staff_jacket(SAND, NAVY, 2, length='short'),
+    'black combat': battle_dress(BLACK, GILT, scarf(WHITE)),
+    'lieutenant colonel': greatcoat(BLACK, GILT, fur_collar(SAND), 2),
+    'general': generals_coat(OLIVE, RED),
+    'senior command': commanders_cape(RED, NAVY)}

@@ -1,13 +1,13 @@
 """The twenty weapons of the commander, each drawn in a 100 x 100 square.
 
-A long gun lies along x, with its butt at 0 and its muzzle at about 110; `aim` turns it upwards at the end. Its parts are drawn by
-functions of their own, from the rear ones to those in front. Pistols are thick and short, so that they can be seen in a small slot.
+A long gun is drawn along x, with its butt at 0 and its muzzle at about 110; `aim` then turns it upwards. It is put together from
+the parts of the first section. All weapons are thicker than real ones, so that they can be recognised in a small slot.
 """
 from draw import lit, path
 from gear import *
 from shapes import oval, shade, strokes
 
-GLASS = '#7fd4f4'
+GLASS = '#6fe8ff'
 
 
 def aim(gun, scale=.92): return group(group(gun, -56, -56), 50, 50, scale, -40)
@@ -37,8 +37,8 @@ def grip(colour): return form('M43,57 57,57 52,83 38,80Z', colour, seam('M43,64 
 def straight_magazine(metal): return form('M70,57 83,57 85,93 72,93Z', metal, seam('M77,62 79,90', metal))
 
 
-def curved_magazine(metal): return form('M68,57 83,57 C84,68 88,75 95,80 L85,93 C74,84 69,73 68,57Z', metal,
-                                             seam('M76,60 C77,72 82,80 89,86', metal))
+def curved_magazine(metal):
+    return form('M68,57 83,57 C84,68 88,75 95,80 L85,93 C74,84 69,73 68,57Z', metal, seam('M76,60 C77,72 82,80 89,86', metal))
 
 
 def drum_magazine(metal):
@@ -50,7 +50,8 @@ def barrel(metal, end):
     return form(sight, metal) + form(f'M80,43 {end},43 {end},54 80,54Z', metal)
 
 
-def hand_guard(wood, end): return form(f'M80,38 {end - 3},40 {end},44 {end},54 {end - 3},57 80,60Z', wood, seam(f'M84,48 {end - 3},48', wood))
+def hand_guard(wood, end):
+    return form(f'M80,38 {end - 3},40 {end},44 {end},54 {end - 3},57 80,60Z', wood, seam(f'M84,48 {end - 3},48', wood))
 
 
 def shroud(metal, end):
@@ -80,31 +81,31 @@ def sling(leather): return cord('M10,72 C34,98 80,92 96,60', leather, 3.6)
 
 def crew_gun(metal, handle):
     """Short, with a folding stock: it fits into a turret."""
-    return aim(wire_stock(metal) + grip(handle) + straight_magazine(metal) + barrel(metal, 108) + body(metal), 1)
+    rear = wire_stock(metal) + grip(handle)
+    return aim(rear + straight_magazine(metal) + barrel(metal, 108) + body(metal), 1)
 
 
 def folding_gun(metal, handle):
-    return aim(wire_stock(metal) + grip(handle) + straight_magazine(shade(metal, .2)) + barrel(metal, 112) +
-               form('M80,40 96,42 98,58 80,60Z', handle) + body(metal), .98)
+    rear, guard = wire_stock(metal) + grip(handle), form('M80,40 96,42 98,58 80,60Z', handle)
+    return aim(rear + straight_magazine(shade(metal, .2)) + barrel(metal, 112) + guard + body(metal), .98)
 
 
 def pressed_gun(metal):
     """Made from a tube and pressed sheets."""
     tube = form('M34,32 84,32 88,36 88,58 84,62 34,62 30,56 30,38Z', metal, path('M58,36 76,36 76,46 58,46Z', shade(metal, .7)) +
                 seam('M38,32 38,62 M82,32 82,62', metal))
-    return aim(wire_stock(metal) + grip(metal) + form('M66,60 84,60 84,98 68,98Z', metal, seam('M72,66 72,94 M78,66 78,94', metal)) +
-               barrel(metal, 110) + tube, .98)
+    magazine = form('M66,60 84,60 84,98 68,98Z', metal, seam('M72,66 72,94 M78,66 78,94', metal))
+    return aim(wire_stock(metal) + grip(metal) + magazine + barrel(metal, 110) + tube, .98)
 
 
 def drum_gun(metal, wood):
-    fins = strokes('M84,40 V57 M88,40 V57 M92,40 V57 M96,40 V57', shade(metal, .6), 1.6)
-    return aim(wooden_stock(wood, metal) + grip(wood) + barrel(metal, 112) + form('M80,40 99,40 99,57 80,57Z', metal, fins) +
-               drum_magazine(metal) + body(metal))
+    fins = form('M80,40 99,40 99,57 80,57Z', metal, seam('M84,40 V57 M88,40 V57 M92,40 V57 M96,40 V57', metal))
+    return aim(wooden_stock(wood, metal) + grip(wood) + barrel(metal, 112) + fins + drum_magazine(metal) + body(metal))
 
 
 def sappers_gun(metal, wood):
-    return aim(wooden_stock(wood, metal) + curved_magazine(SILVER) + shroud(metal, 112) + body(metal) +
-               form('M104,39 112,39 116,58 104,58Z', metal))
+    muzzle = form('M104,39 112,39 116,58 104,58Z', metal)
+    return aim(wooden_stock(wood, metal) + curved_magazine(SILVER) + shroud(metal, 112) + muzzle + body(metal))
 
 
 def silent_gun(metal, handle):
@@ -113,12 +114,13 @@ def silent_gun(metal, handle):
 
 
 def rifle(metal, wood, end, magazine='', extras=''):
-    """One piece of wood from the butt to below the barrel."""
+    """A gun whose stock is one piece of wood from the butt to below the barrel; the caller aims it."""
     stock = form(f'M2,45 C18,41 32,42 44,47 L{end - 18},46 {end - 14},51 {end - 18},58 52,62 C36,62 26,68 14,80 L2,80Z', wood,
                  seam(f'M6,54 C20,48 32,48 44,52 M64,54 {end - 22},52 M6,66 C16,58 28,54 40,55', wood))
     butt_plate = form('M-3,44 5,44 5,81 -3,81Z', shade(metal, .35))
     lock = form('M42,38 68,36 72,40 72,52 46,54Z', metal, path('M52,42 64,41 64,46 52,47Z', shade(metal, .7)))
-    return cord('M50,60 C50,72 64,72 64,60', metal, 3.4) + magazine + barrel(metal, end) + stock + butt_plate + lock + extras
+    guard = cord('M50,60 C50,72 64,72 64,60', metal, 3.4)
+    return guard + magazine + barrel(metal, end) + stock + butt_plate + lock + extras
 
 
 def marksmans_rifle(metal, wood): return aim(rifle(metal, wood, 120, extras=bolt(SILVER) + scope(BLUED)), .9)
@@ -131,26 +133,29 @@ def infantry_rifle(metal, wood):
 
 
 def assault_rifle(metal, wood):
-    return aim(wooden_stock(wood, metal) + grip(wood) + curved_magazine(metal) + barrel(metal, 114) + hand_guard(wood, 100) +
-               muzzle_brake(metal, 116) + body(metal) + scope(BLUED) + badge(66, 53, 7, WHITE), .88)
+    rear = wooden_stock(wood, metal) + grip(wood) + curved_magazine(metal)
+    front = barrel(metal, 114) + hand_guard(wood, 100) + muzzle_brake(metal, 116)
+    return aim(rear + front + body(metal) + scope(BLUED) + badge(66, 53, 7, WHITE), .88)
 
 
 def holster_pistol(metal, wood):
     """A pistol whose wooden holster serves as its stock."""
-    holster = form('M2,48 C8,38 24,38 46,42 L46,54 C30,58 20,72 8,80 -2,76 -2,58 2,48Z', wood, seam('M14,41 C9,52 9,66 13,76', wood))
-    frame = form('M40,36 48,28 56,36 84,36 84,48 80,70 68,70 66,54 44,54Z', metal, seam('M46,42 62,42 M70,54 80,54', metal))
-    handle = form('M44,52 56,52 58,76 C56,84 44,84 42,76Z', wood, seam('M44,60 56,60 M44,67 57,67', wood))
-    return aim(holster + cord('M56,56 C56,68 66,68 68,58', metal, 3) + handle + barrel(metal, 110) + frame, 1)
+    holster = form('M2,48 C8,38 24,38 46,42 L46,54 C30,58 20,72 8,80 -2,76 -2,58 2,48Z', wood,
+                   seam('M14,41 C9,52 9,66 13,76', wood))
+    magazine = form('M70,52 84,52 84,74 70,74Z', metal, seam('M74,60 80,60 M74,66 80,66', metal))
+    frame = form('M42,40 46,30 54,30 56,37 86,37 90,42 86,56 46,56Z', metal, path('M60,42 76,42 76,47 60,47Z', shade(metal, .7)))
+    handle = form('M46,52 58,52 58,78 C56,86 44,86 42,78Z', wood, seam('M46,61 57,61 M45,69 57,69', wood))
+    return aim(holster + cord('M57,58 C57,70 69,70 70,58', metal, 3) + handle + magazine + barrel(metal, 116) + frame, .98)
 
 
 def secret_gun(metal, shell):
     """An experiment: a closed shell, the magazine behind the grip, and a glowing cell."""
-    glow = path('M20,44 60,44 56,50 20,50Z', '#5ff0ff') + strokes('M64,47 90,47', '#5ff0ff', 3, stroke_dasharray='5 4')
-    shape = 'M0,38 24,32 84,32 100,40 100,56 72,60 66,66 30,64 20,76 0,74Z'
-    handle = form('M54,60 68,60 64,86 50,84Z', shell)
-    magazine = form('M26,60 42,60 38,92 22,88Z', shade(metal, .25), strokes('M30,70 36,71 M29,78 35,79', '#5ff0ff', 3))
-    return aim(magazine + handle + cord('M66,64 C68,76 82,74 82,60', metal, 3.4) + form('M94,42 116,42 116,54 94,54Z', metal) +
-               form(shape, metal, path('M0,54 100,54 100,90 0,90Z', shell) + glow) + scope(shell), .86)
+    glow = path('M20,44 60,44 56,50 20,50Z', GLASS) + strokes('M64,47 90,47', GLASS, 3, stroke_dasharray='5 4')
+    lower_half = path('M0,54 100,54 100,90 0,90Z', shell)
+    case = form('M0,38 24,32 84,32 100,40 100,56 72,60 66,66 30,64 20,76 0,74Z', metal, lower_half + glow)
+    handle = form('M54,60 68,60 64,86 50,84Z', shell) + cord('M66,64 C68,76 82,74 82,60', metal, 3.4)
+    magazine = form('M26,60 42,60 38,92 22,88Z', shade(metal, .25), strokes('M30,70 36,71 M29,78 35,79', GLASS, 3))
+    return aim(magazine + handle + form('M94,42 116,42 116,54 94,54Z', metal) + case + scope(shell), .86)
 
 
 # --- Pistols
@@ -192,7 +197,8 @@ def gilded_pistol(metal, handle):
 def revolver(metal, handle):
     flute = form('M36,29 C48,28 50,29 50,31.5 50,34 48,35 36,34Z', shade(metal, .3))
     drum = form('M30,27 C38,25 46,25 53,27 L53,50 C46,52 38,52 30,50Z', lit(metal, .15), flute + group(flute, 0, 9.5))
-    stock = form('M20,40 33,50 C26,62 30,74 35,86 30,97 12,97 8,89 12,74 6,56 13,42Z', handle, seam('M14,58 26,62 M12,70 28,74', handle))
+    stock = form('M20,40 33,50 C26,62 30,74 35,86 30,97 12,97 8,89 12,74 6,56 13,42Z', handle,
+                 seam('M14,58 26,62 M12,70 28,74', handle))
     hammer = form('M16,34 4,22 12,19 24,28Z', metal)
     tube = form('M50,37 86,37 83,47 50,48Z', shade(metal, .2)) + form('M84,24 88,17 91,24Z M50,24 92,24 92,39 50,39Z', metal)
     frame = form('M18,30 24,22 54,22 57,50 32,54 18,42Z', metal)
@@ -201,18 +207,31 @@ def revolver(metal, handle):
 
 def long_pistol(metal, handle, sign='', engraving=''):
     """A pistol with a long bare barrel and a round lock."""
-    stock = form('M14,38 36,46 25,93 C16,95 6,93 -1,87Z', handle, strokes('M8,56 32,64 M5,66 30,74 M2,76 27,84', shade(handle, .35), 1.2))
+    stock = form('M14,38 36,46 25,93 C16,95 6,93 -1,87Z', handle, seam('M8,56 32,64 M5,66 30,74 M2,76 27,84', handle))
     tube = form('M46,28 89,30 93,22 97,22 98,44 46,46Z', metal)
     frame = form('M9,30 16,23 52,23 54,46 35,52 9,43Z', metal, seam('M30,31 50,31 M30,37 50,37', metal))
     lock = form(oval(19, 22, 10), lit(metal, .15), path(oval(19, 22, 4), shade(metal, .5)))
     return hold(trigger(metal) + stock + sign + tube + frame + lock + engraving, 98)
 
 
-WEAPONS = (
-    pistol(GUNMETAL, WALNUT, 84), crew_gun(GUNMETAL, BLACK), pistol(BLUED, BLACK, 78), drum_gun(BLUED, WALNUT),
-    revolver(SILVER, WALNUT), aim(rifle(GUNMETAL, WALNUT, 102, extras=bolt(SILVER)), .98), long_pistol(BLUED, WALNUT), folding_gun(BLUED, BROWN),
-    pressed_gun(GUNMETAL), holster_pistol(BLUED, WALNUT), marksmans_rifle(GUNMETAL, WALNUT), heavy_pistol(SILVER, BLACK),
-    infantry_rifle(GUNMETAL, WALNUT), sappers_gun(OLIVE, WALNUT), gilded_pistol(GILT, WALNUT),
-    aim(sling(SAND) + rifle(BLUED, WALNUT, 112, straight_magazine(BLUED))), secret_gun(SILVER, NAVY),
-    long_pistol(GILT, WHITE, badge(18, 70, 9, GILT, 1), cord('M58,37 86,37', GILT, 3, 4)), silent_gun(BLUED, BLACK),
-    assault_rifle(GILT, WALNUT))
+WEAPONS = {
+    'semi-automatic pistol': pistol(GUNMETAL, WALNUT, 84),
+    'light submachine gun': crew_gun(GUNMETAL, BLACK),
+    'service pistol': pistol(BLUED, BLACK, 78),
+    'drum submachine gun': drum_gun(BLUED, WALNUT),
+    'revolver': revolver(SILVER, WALNUT),
+    'short rifle': aim(rifle(GUNMETAL, WALNUT, 102, extras=bolt(SILVER)), .98),
+    'long-barreled pistol': long_pistol(BLUED, WALNUT),
+    "tanker's submachine gun": folding_gun(BLUED, BROWN),
+    'stamped submachine gun': pressed_gun(GUNMETAL),
+    'automatic pistol': holster_pistol(BLUED, WALNUT),
+    'bolt-action rifle': marksmans_rifle(GUNMETAL, WALNUT),
+    'heavy pistol': heavy_pistol(SILVER, BLACK),
+    'semi-automatic rifle': infantry_rifle(GUNMETAL, WALNUT),
+    "sapper's submachine gun": sappers_gun(OLIVE, WALNUT),
+    'gilded pistol': gilded_pistol(GILT, WALNUT),
+    'carbine': aim(sling(SAND) + rifle(BLUED, WALNUT, 112, straight_magazine(BLUED))),
+    'prototype': secret_gun(SILVER, NAVY),
+    "general's pistol": long_pistol(GILT, WHITE, badge(18, 70, 9, GILT, 1), cord('M58,37 86,37', GILT, 3, 4)),
+    'silenced submachine gun': silent_gun(BLUED, BLACK),
+    'assault rifle': assault_rifle(GILT, WALNUT)}

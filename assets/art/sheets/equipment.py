@@ -9,8 +9,8 @@ from uniforms import UNIFORMS
 from weapons import WEAPONS
 
 SIZE = 96
-KINDS = CAPS, UNIFORMS, BOOTS, WEAPONS, EPAULETTES   # in the order of `equipType`
-CLEAREST = 11, 0, 6, 0, 8   # which piece of each kind shows an empty slot
+KINDS = CAPS, UNIFORMS, BOOTS, WEAPONS, EPAULETTES   # by `equipType`; the pieces of each kind are in the order of their numbers
+EMPTY_SLOTS = CAPS['officer'], UNIFORMS['green'], BOOTS['waterproof'], WEAPONS['semi-automatic pistol'], EPAULETTES['dress']
 
 
 def frames():
@@ -18,8 +18,8 @@ def frames():
     pale = define('<filter id="%s" color-interpolation-filters="sRGB">'
                   f'<feColorMatrix values="{grey} .2  {grey} .25  {grey} .3  0 0 0 .42 0"/></filter>')
     out = {}
-    for kind, (pieces, clearest) in enumerate(zip(KINDS, CLEAREST), 1):
-        for n, drawing in enumerate(pieces, 1):
+    for kind, (pieces, empty_slot) in enumerate(zip(KINDS, EMPTY_SLOTS), 1):
+        for n, drawing in enumerate(pieces.values(), 1):
             out[f'item_{1000 * kind + n}.png'] = Frame(SIZE, SIZE, shadow(group(drawing, 2, 1, .92), 2, 3, .45))
-        out[f'item_d{kind}.png'] = Frame(SIZE, SIZE, group(pieces[clearest], 3, 2, .9, filter=pale))
+        out[f'item_d{kind}.png'] = Frame(SIZE, SIZE, group(empty_slot, 3, 2, .9, filter=pale))
     return out

@@ -1,4 +1,5 @@
-"""The pictures of the forge and of the commander's pages: functions, slots, skills, the plates of the skill tree, the bars of a cell."""
+"""The pictures of the forge and of the commander's pages: functions, kinds of equipment, skills, the frames of slots and skills,
+and the bars of a cell."""
 import skills
 from boots import BOOTS
 from caps import CAPS
@@ -13,8 +14,9 @@ SIDE = 96
 SIGNS = {
     'commonIcon_craftEquip': skills.anvil(), 'commonIcon_material': skills.crucible(), 'commonIcon_gem': skills.medal(),
     'commonIcon_inventory': skills.locker(),
-    'commonIcon_weapon': WEAPONS[4], 'commonIcon_helmet': CAPS[11], 'commonIcon_cloth': UNIFORMS[9],
-    'commonIcon_epaulet': EPAULETTES[8], 'commonIcon_shoes': BOOTS[12],
+    'commonIcon_weapon': WEAPONS['revolver'], 'commonIcon_helmet': CAPS['officer'],
+    'commonIcon_cloth': UNIFORMS['junior command'], 'commonIcon_epaulet': EPAULETTES['dress'],
+    'commonIcon_shoes': BOOTS['cowhide'],
     'altar_attack': skills.swords(), 'altar_defense': skills.shield(), 'altar_health': skills.heart(),
     'altar_speed': skills.winged_boot()}
 
@@ -26,7 +28,7 @@ def skill_pictures():
     """In the order of their numbers."""
     food, wood, steel, oil, cash = (GOODS[name]() for name in ('food', 'wood', 'steel', 'oil', 'cash'))
     engineers, tank, destroyer, artillery, mine = (machine(kind) for kind in (8, 5, 6, 7, 20))
-    tank_works = skills.cogwheel(skills.GILT) + group(machine(5), 8, 14, .84)   # drawn anew: an id may be used only once
+    tank_works = skills.cogwheel(skills.GILT) + group(machine(5), 8, 14, .84)   # not `tank`, since ids must be unique
     return (skills.swords(), food, skills.mason(), skills.flask(), tank_works, wood, steel, artillery, engineers, oil, destroyer,
             skills.pickaxe(), cash, tank, skills.bastion(), skills.heart(), mine, skills.shield())
 
