@@ -7,7 +7,7 @@ import math
 
 from draw import lit, path, star
 from gear import *
-from shapes import mirrored, oval, shade, strokes
+from shapes import oval, shade, strokes
 
 BOARDS = {'plain': 'M30,12 Q50,-6 70,12 L80,94 20,94Z', 'pointed': 'M50,0 74,18 80,94 20,94 26,18Z',
           'wide': 'M34,10 Q50,-4 66,10 L74,30 Q88,36 88,50 L86,94 14,94 12,50 Q12,36 26,30Z',
@@ -57,12 +57,12 @@ def slip_on(colour, edge, metal):
 
 
 def knots(colour, metal):
-    """A thick cord, knotted in loops."""
+    """A thick cord, laid in three loops."""
     out = board(colour, metal, metal, 'wide')
-    loop = 'M50,62 C38,50 38,30 50,30 62,30 62,50 50,62'
-    for turn in 72, -72, 144, -144, 0:
-        out += group(group(cord(loop, metal, 7), -50, -62), 50, 62, .94, turn)
-    return lay(out + buttons(GILT, 7, (50, 62)))
+    loop = group(cord('M50,62 C34,48 36,30 50,30 64,30 66,48 50,62', metal, 8), -50, -62)
+    ends = cord('M46,62 C46,74 38,80 30,88 M54,62 C54,74 62,80 70,88', metal, 8)
+    return lay(out + ends + group(loop, 50, 64, 1, 82) + group(loop, 50, 64, 1, -82) + group(loop, 50, 64) +
+               form('M40,60 60,60 60,69 40,69Z', GILT))
 
 
 def wings(y, metal):
