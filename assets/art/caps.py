@@ -106,6 +106,15 @@ def soft_visor(colour):
     return form('M21,60 C9,66 -2,78 1,91 10,101 48,99 66,85Z', colour, stitches('M6,88 C20,94 42,92 58,84', colour))
 
 
+def drill_cap(colour, visor, metal):
+    """A round cap with a long bent visor, for hot days."""
+    crown = form('M22,62 C16,26 36,10 58,10 84,10 98,30 97,64 C82,78 44,80 22,62Z', colour,
+                 seam('M58,10 C46,24 42,46 44,72 M58,10 C78,22 84,44 82,72', colour))
+    long_visor = form('M20,56 C6,58 -4,72 -3,90 8,82 24,80 40,84 56,88 70,84 78,74 58,76 36,70 20,56Z', visor,
+                      stitches('M4,80 C18,72 40,78 60,80', visor))
+    return group(crown + long_visor + buttons(colour, 5, (58, 10)) + badge(38, 43, 13, metal), 5, 3, .94)
+
+
 def mountain_cap(colour, visor, metal):
     """A soft cap whose flaps are buttoned up in front, with a flower of the mountains at its side."""
     crown = form('M19,38 C18,16 34,18 50,24 68,12 92,14 94,34 L98,66 C88,85 58,92 38,81 28,75 22,69 18,60Z', colour,
@@ -206,7 +215,7 @@ CAPS = {
     'helmet': helmet(OLIVE, BROWN, SILVER),
     'winter': fur_cap(GREY, SAND, SILVER),
     'mountain': mountain_cap(GREY, OLIVE, SILVER),
-    'drill': field_cap(SAND, BROWN, SILVER),
+    'drill': drill_cap(SAND, BROWN, SILVER),
     'dress': brimmed_hat(BLACK, RED, SILVER),
     'police': peaked('low', RED, WHITE, SILVER),
     'felt': felt_hat(BROWN, SAND, GILT),

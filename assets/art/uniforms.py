@@ -214,10 +214,9 @@ def dress_coat(colour, front, trim, length='short'):
 
 
 def cadet_coat(colour):
-    """A short coat with white belts that cross on the chest."""
-    coat = sleeves(colour, WHITE, GILT) + body(colour, 'short') + buttons(GILT, 3, (35, 44), (65, 44), (39, 54), (61, 54))
-    belts = cord('M30,14 71,62', WHITE, 6.5) + cord('M70,14 29,62', WHITE, 6.5) + badge(50, 38, 8, GILT) + belt(WHITE, GILT)
-    return group(coat + belts + stand_collar(WHITE, GILT) + fringed_shoulders(GILT), 0, 6)
+    """A short coat with a white front."""
+    coat = sleeves(colour, WHITE, GILT) + body(colour, 'short') + double_front(WHITE, GILT, 33, 43, 53)
+    return group(coat + stand_collar(colour, GILT) + belt(WHITE, GILT) + fringed_shoulders(GILT), 0, 6)
 
 
 def battle_dress(colour, metal, collar='', rolled=False):

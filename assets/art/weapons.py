@@ -135,7 +135,7 @@ def infantry_rifle(metal, wood):
 def assault_rifle(metal, wood):
     rear = wooden_stock(wood, metal) + grip(wood) + curved_magazine(metal)
     front = barrel(metal, 114) + hand_guard(wood, 100) + muzzle_brake(metal, 116)
-    return aim(rear + front + body(metal) + scope(BLUED) + badge(66, 53, 7, WHITE), .88)
+    return aim(rear + front + body(metal) + scope(BLUED) + badge(24, 54, 9, metal, 1), .88)
 
 
 def holster_pistol(metal, wood):
@@ -182,6 +182,12 @@ def pistol(metal, handle, end, sign='', engraving=''):
     return hold(trigger(metal) + panel(handle, sign) + sights + frame + slide + engraving, end)
 
 
+def officers_pistol(metal, handle):
+    """A short pistol on a cord that keeps it from being lost."""
+    lanyard = cord('M34,80 C30,106 56,100 60,88 64,74 86,74 84,94', RED, 4)
+    return lanyard + group(pistol(metal, handle, 74), 2, -4, .97)
+
+
 def heavy_pistol(metal, handle):
     """A large bore below a rib with slots."""
     rib = form('M30,14 92,14 96,24 28,24Z', metal, strokes('M44,19 88,19', shade(metal, .7), 3.4, stroke_dasharray='7 5'))
@@ -195,8 +201,8 @@ def gilded_pistol(metal, handle):
 
 
 def revolver(metal, handle):
-    flute = form('M36,29 C48,28 50,29 50,31.5 50,34 48,35 36,34Z', shade(metal, .3))
-    drum = form('M30,27 C38,25 46,25 53,27 L53,50 C46,52 38,52 30,50Z', lit(metal, .15), flute + group(flute, 0, 9.5))
+    flutes = strokes('M38,31 53,31 M38,38.5 53,38.5 M38,46 53,46', shade(metal, .6), 4)
+    drum = form('M30,25 C38,22 46,22 54,25 L54,52 C46,55 38,55 30,52Z', lit(metal, .15), flutes)
     stock = form('M20,40 33,50 C26,62 30,74 35,86 30,97 12,97 8,89 12,74 6,56 13,42Z', handle,
                  seam('M14,58 26,62 M12,70 28,74', handle))
     hammer = form('M16,34 4,22 12,19 24,28Z', metal)
@@ -217,10 +223,10 @@ def long_pistol(metal, handle, sign='', engraving=''):
 WEAPONS = {
     'semi-automatic pistol': pistol(GUNMETAL, WALNUT, 84),
     'light submachine gun': crew_gun(GUNMETAL, BLACK),
-    'service pistol': pistol(BLUED, BLACK, 78),
+    'service pistol': officers_pistol(BLUED, BLACK),
     'drum submachine gun': drum_gun(BLUED, WALNUT),
     'revolver': revolver(SILVER, WALNUT),
-    'short rifle': aim(rifle(GUNMETAL, WALNUT, 102, extras=bolt(SILVER)), .98),
+    'short rifle': group(aim(rifle(GUNMETAL, WALNUT, 102, extras=bolt(SILVER)), .96), 3, -4),
     'long-barreled pistol': long_pistol(BLUED, WALNUT),
     "tanker's submachine gun": folding_gun(BLUED, BROWN),
     'stamped submachine gun': pressed_gun(GUNMETAL),
