@@ -17,12 +17,15 @@ BOARDS = {'plain': 'M30,12 Q50,-6 70,12 L80,94 20,94Z', 'pointed': 'M50,0 74,18 
 def lay(epaulette, x=53, y=46, scale=.92): return group(group(epaulette, -50, -49), x, y, scale, 34)
 
 
+def felt(outline, piping):
+    """The thick edge below the cloth, and a line of colour around it."""
+    return strokes(outline, shade(piping, .84), 10, transform='translate(1.6,2.6)') + strokes(outline, piping, 7)
+
+
 def board(colour, piping, metal, cut='plain', pattern=''):
-    """Woven cloth with an edge of another colour, on a thick felt."""
-    d = BOARDS[cut]
+    """Woven cloth with a button."""
     weave = strokes(' '.join(f'M0,{y} 50,{y - 16} 100,{y}' for y in range(0, 120, 7)), lit(colour, .15), 1.8)
-    felt = strokes(d, shade(piping, .84), 10, transform='translate(1.6,2.6)') + strokes(d, piping, 7)
-    return felt + form(d, colour, pattern or weave) + button(metal)
+    return felt(BOARDS[cut], piping) + form(BOARDS[cut], colour, pattern or weave) + button(metal)
 
 
 def button(metal): return buttons(metal, 8, (50, 15)) + star(50, 15, 4.4, shade(metal, .4))
@@ -83,9 +86,8 @@ def fringed(colour, piping, metal, sign=''):
     cloth = 'M35,8 Q50,-6 65,8 L67,32 C98,38 98,88 50,88 2,88 2,38 33,32Z'
     ways = ((math.cos(math.pi * n / 15), math.sin(math.pi * n / 15)) for n in range(16))
     fringe = cord(' '.join(f'M50,64 {50 + 50 * x:.4g},{70 + 40 * y:.4g}' for x, y in ways), metal, 7.6)
-    felt = strokes(cloth, shade(piping, .84), 10, transform='translate(1.6,2.6)') + strokes(cloth, piping, 6.4)
     crescent = cord('M50,80 C16,80 14,45 50,45 86,45 84,80 50,80Z', metal, 7.5)
-    return lay(fringe + felt + form(cloth, colour) + crescent + sign + button(metal), 54, 47, .86)
+    return lay(fringe + felt(cloth, piping) + form(cloth, colour) + crescent + sign + button(metal), 54, 47, .86)
 
 
 EPAULETTES = {

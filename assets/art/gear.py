@@ -62,7 +62,7 @@ def wreath(x, y, r, metal):
 
 
 def badge(x, y, r, metal, rich=0):
-    """A star with facets; a richer one lies on a blue disc, the richest in a wreath."""
+    """A star with facets. `rich`: 1 puts it on a blue disc, 2 also in a wreath."""
     line, out = dict(stroke=shade(metal, .8), stroke_width=2, stroke_linejoin='round'), ''
     if rich > 1: out += wreath(x, y, r, metal)
     if rich:

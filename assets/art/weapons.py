@@ -80,9 +80,12 @@ def sling(leather): return cord('M10,72 C34,98 80,92 96,60', leather, 3.6)
 
 
 def crew_gun(metal, handle):
-    """Short, with a folding stock: it fits into a turret."""
-    rear = wire_stock(metal) + grip(handle)
-    return aim(rear + straight_magazine(metal) + barrel(metal, 108) + body(metal), 1)
+    """Short, with the magazine in its grip and the stock folded over it: it fits into a turret."""
+    folded_stock = cord('M46,40 46,25 102,25 106,42', metal, 4.6)
+    magazine = form('M42,78 53,80 47,106 35,103Z', metal)
+    front_grip = form('M84,58 95,58 95,84 84,84Z', handle)
+    gun = folded_stock + magazine + grip(handle) + front_grip + barrel(metal, 112) + body(metal)
+    return group(group(gun, -74, -65), 48, 50, 1.04, -18)
 
 
 def folding_gun(metal, handle):
