@@ -1,25 +1,20 @@
 """The hub of the small rewards: its tabs and grounds, the wheel, the quiz, the investment's counter and the daily chest."""
 from draw import *
-from goods import good, outlined
-from props import chest, chip, gift
+from emblems import thing
+from goods import outlined
+from props import chest, gift
 from widgets import key
 
 
 def hub():
     yield 'more_func_btn_down', Frame(128, 120, key(128, 120), (24, 24, 24, 28))
     yield 'more_func_btn_light', Frame(128, 120, key(128, 120, FACES['yellow']), (24, 24, 24, 28))
-    chips = ''.join(chip(x, y, colour) for x, y, colour in ((30, 66, '#3a82c4'), (30, 55, '#3a82c4'), (58, 52, '#c4382f'),
-                                                            (58, 41, '#c4382f'), (58, 30, '#c4382f')))
-    signs = {'moreFunction_more_func_month': emblem('calendar', 88, COLOURS['green']),
-             'more_func_accumulation_icon': shadow(good('gold', 88)),
-             'moreFunction_more_func_lottery': shadow(chips),
-             'moreFunction_more_func_answer': emblem('graduate-cap', 88, COLOURS['orange']),
-             'moreFunction_more_func_login': emblem('sunrise', 88, COLOURS['gold']),
-             'more_func_rebuild_icon': emblem('crane', 88, COLOURS['blue']),
-             'more_func_code_icon': emblem('ticket', 88, COLOURS['purple']),
-             'moreFunction_more_func_lock': emblem('padlock', 88, '#8a949c')}
-    for name, sign in signs.items():
-        yield name, Frame(88, 88, sign)
+    signs = {'moreFunction_more_func_month': ('calendar', 'green'), 'more_func_accumulation_icon': ('gold', ''),
+             'moreFunction_more_func_lottery': ('chips', '#c4382f'), 'moreFunction_more_func_answer': ('graduate-cap', 'gold'),
+             'moreFunction_more_func_login': ('sunrise', 'gold'), 'more_func_rebuild_icon': ('crane', 'gold'),
+             'more_func_code_icon': ('ticket', 'purple'), 'moreFunction_more_func_lock': ('padlock', '#a9b4bd')}
+    for name, (what, colour) in signs.items():
+        yield name, Frame(88, 88, thing(what, 88, colour))
     grounds = {'more_func_month_big_bg': '#3f7a47', 'more_func_accumulation_bg': '#a8791f', 'more_func_bg_month': '#7a2f5a',
                'more_function_bg': '#2f6390', 'more_func_big_bg_rebuild': '#2a6f78', 'more_func_code_bg': '#5d3f8c'}
     for name, colour in grounds.items():
@@ -52,7 +47,7 @@ def quiz():
         yield f'answer_opt_{n}', Frame(68, 68, disc + text(34, 46, 36, letter, '#4a2f08'))
     for name, colour, sign in (('right', COLOURS['green'], 'check-mark'), ('wrong', COLOURS['red'], 'cross-mark')):
         yield f'answer_{name}_bg', Frame(48, 48, rect(2, 2, 44, 44, 12, colour + '90', stroke=dim(colour), stroke_width=4), (18,) * 4)
-        yield f'answer_{name}', Frame(72, 72, emblem(sign, 72, colour))
+        yield f'answer_{name}', Frame(72, 72, thing(sign, 72, colour))
 
 
 def counter():

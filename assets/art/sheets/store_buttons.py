@@ -1,5 +1,5 @@
 """The holidays' buttons on the main screen. They have a sheet of their own, so that the city does not load the store's."""
-from draw import FACES, Frame, group
+from draw import FACES, Frame, group, shadow
 from goods import good
 from occasions import signs
 from widgets import key
@@ -10,6 +10,6 @@ COLOURED = {'red': 'fortune sock tree lantern valentine labour kingdom', 'purple
 
 def frames():
     drawn = signs()
-    return {f'purchase_button_{name}.png': Frame(112, 108, key(112, 108, FACES[face]) + group(drawn[name], 17, 5, .76) +
+    return {f'purchase_button_{name}.png': Frame(112, 108, key(112, 108, FACES[face]) + shadow(group(drawn[name], 17, 8, .72), 2, 3) +
                                                  good('gold', 40, 66, 42))
             for face, names in COLOURED.items() for name in names.split()}
