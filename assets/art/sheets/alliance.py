@@ -1,7 +1,8 @@
 """Logos of alliances, a ground and an emblem, each chosen by number; and the signs of their screens."""
 from draw import Frame, group, path, rect, shadow
-from emblems import moved, raised, thing
+from emblems import raised, thing
 from gear import GILT, form
+from outlines import moved
 from shapes import oval, shade
 
 SHIELDS = ('M60,6 C74,16 92,18 106,16 L106,56 C106,86 84,104 60,114 36,104 14,86 14,56 L14,16 C28,18 46,16 60,6Z',
@@ -40,7 +41,8 @@ def signs():
     yield 'alliance_color_flag.png', Frame(96, 96, thing('flying-flag', 96, 'white'))
     light = rect(4, 4, 40, 40, 14, '#ffe9a060', stroke='#e2ae42', stroke_width=6)
     yield 'alliance_logo_choose_light_8_8_8_8.png', Frame(48, 48, light, (20, 20, 20, 20))
-    for name, what, colour in (('shop_loyalty', 'winged-heart', ''), ('shop_honor', 'laurel-crown', 'gold'), ('kill', 'skull', 'white')):
+    for name, what, colour in (('shop_loyalty', 'winged-heart', 'red'), ('shop_honor', 'laurel-crown', 'gold'),
+                               ('kill', 'skull', 'white')):
         yield f'alliance_{name}.png', Frame(80, 80, thing(what, 80, colour))
 
 

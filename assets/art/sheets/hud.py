@@ -43,8 +43,8 @@ def bottom():
 
 def right():
     """Signs of the event buttons, the plate they stand on, and the same signs in a burst of light."""
-    signs = {1: ('chevrons', 'green'), 2: ('dice', 'purple'), 3: EVENTS['solo'], 4: ('gift', '#c4382f'), 5: ('graduate-cap', 'gold'),
-             6: EVENTS['alliance'], 7: ('shield', 'blue'), 8: EVENTS['kingdom'], 9: EVENTS['hell']}
+    signs = {1: ('chevrons', 'green'), 2: ('dice', 'purple'), 3: EVENTS['solo'], 4: ('gift', '#c4382f'),
+             5: ('graduate-cap', 'gold'), 6: EVENTS['alliance'], 7: ('shield', 'blue'), 8: EVENTS['kingdom'], 9: EVENTS['hell']}
     yield 'main_right_bg', Frame(108, 108, key(108, 108))
     for n, (what, colour) in signs.items():
         yield f'main_right_icon_{n}', Frame(84, 84, thing(what, 84, colour))

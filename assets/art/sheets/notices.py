@@ -31,4 +31,5 @@ def pale(picture):
     return tag('g', picture, filter=grey)
 
 
-def frames(): return {f'notice_{name}.png': Frame(128, 128, pale(thing(what, 128, colour))) for name, (what, colour) in SIGNS.items()}
+def frames():
+    return {f'notice_{name}.png': Frame(128, 128, pale(thing(what, 128, colour))) for name, (what, colour) in SIGNS.items()}

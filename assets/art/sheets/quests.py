@@ -1,8 +1,9 @@
-"""Quests and events: the signs of their kinds, goals and rewards, the banners of the events, and the medals of the first places."""
-from draw import CREAM, GOLD, INK, QUALITY, Frame, circle, dim, group, icon, lit, linear, path, radial, rect, shadow, star, tag, text
+"""Quests and events: the signs of their kinds, goals and rewards, the banners of events, and the medals of the first places."""
+from draw import CREAM, GOLD, INK, QUALITY, Frame, circle, dim, group, icon, linear, lit, path, radial, rect, shadow, star, tag, text
 from emblems import EVENTS, thing
 from gear import form
-from shapes import oval
+from prizes import ribbon
+from shapes import oval, shade
 
 SIGNS = '''
     section_1 city - | section_2 microscope blue | section_3 light-tank - | section_4 stripes red | section_5 factory -
@@ -29,7 +30,7 @@ def plaque(size, colour, what, paint):
     inner = size - 16
     return Frame(size, size, shadow(rect(4, 2, size - 8, size - 8, size * .16, linear(*GOLD), stroke=INK, stroke_width=2)) +
                  rect(8, 6, inner, inner, size * .13, radial(lit(colour, .3), colour, dim(colour), cy=.35, r=.8)) +
-                 thing(what, size * .74, paint, size * .13, size * .11))
+                 thing(what, size * .82, paint, size * .09, size * .07))
 
 
 def kinds():
@@ -45,9 +46,9 @@ def kinds():
 def banner(colour, what, paint):
     """The ground of an event: its sign in rays of light, and faint at the other end."""
     rays = ''.join(group(path('M0,0 L-13,-92 H13Z', linear('#ffffff00', '#ffffff50')), 116, 95, turn=30 * n) for n in range(12))
-    ground = rect(4, 3, 920, 185, 16, linear(colour, dim(colour, .55), dim(colour, .75), x=1, y=.1), stroke=linear(*GOLD), stroke_width=4)
-    return shadow(ground) + tag('g', thing(what, 176, paint, 700, 10), opacity=.16) + \
-        rays + thing(what, 166, paint, 33, 12)
+    paper = linear(colour, dim(colour, .55), dim(colour, .75), x=1, y=.1)
+    ground = rect(4, 3, 920, 185, 16, paper, stroke=linear(*GOLD), stroke_width=4)
+    return shadow(ground) + tag('g', thing(what, 176, paint, 700, 10), opacity=.16) + rays + thing(what, 166, paint, 33, 12)
 
 
 def events():
@@ -57,15 +58,17 @@ def events():
     yield 'event_kingdom_own', plaque(156, QUALITY[2], 'castle', '')
     yield 'event_kingdom_enemy', plaque(156, QUALITY[5], 'castle', '')
     yield 'event_versus', Frame(112, 112, thing('swords', 112, 'red'))
-    yield 'event_points', Frame(48, 48, shadow(star(24, 24, 21, linear(*GOLD), stroke='#6b420a', stroke_width=2.5, stroke_linejoin='round'), 1, 2))
-    yield 'event_target', Frame(28, 62, shadow(path('M3,3 H25 L16,18 V58 H12 V18Z', linear(*GOLD), stroke='#4a2f08', stroke_width=2), 1, 1))
+    points = star(24, 24, 21, linear(*GOLD), stroke='#6b420a', stroke_width=2.5, stroke_linejoin='round')
+    yield 'event_points', Frame(48, 48, shadow(points, 1, 2))
+    pointer = path('M3,3 H25 L16,18 V58 H12 V18Z', linear(*GOLD), stroke='#4a2f08', stroke_width=2)
+    yield 'event_target', Frame(28, 62, shadow(pointer, 1, 1))
 
 
 def medals():
-    for place, metal in enumerate((GOLD, ('#ffffff', '#c3ccd4', '#77838e'), ('#f7c9a0', '#c47a3e', '#7b4318')), 1):
-        ribbon = path('M18,4 H36 L46,34 H30Z M62,4 H44 L34,34 H50Z', linear('#e0573f', '#8f2415'), stroke=INK, stroke_width=2)
-        disc = circle(40, 48, 26, linear(*metal), stroke=INK, stroke_width=2) + circle(40, 48, 20, stroke=metal[2], stroke_width=2)
-        yield f'leaderboardIcon_{place}', Frame(80, 80, shadow(ribbon + disc, 1.5, 2) + text(40, 59, 30, str(place), dim(metal[2], .6)))
+    for place, metal in enumerate(('#f2b93c', '#c9d2dc', '#d08a52'), 1):
+        disc = form(oval(50, 62, 36), metal) + form(oval(50, 62, 27), lit(metal, .25))
+        number = text(50, 76.5, 40, str(place), shade(metal, .75))
+        yield f'leaderboardIcon_{place}', Frame(80, 80, shadow(group(ribbon('#d0432f') + disc + number, 4, 1, .74), 1.5, 2))
 
 
 def frames():

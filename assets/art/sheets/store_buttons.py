@@ -8,8 +8,10 @@ COLOURED = {'red': 'fortune sock tree lantern valentine labour kingdom', 'purple
             'blue': 'hero newYear version', 'green': 'easter'}
 
 
+def button(sign, face):
+    return Frame(112, 108, key(112, 108, FACES[face]) + shadow(group(sign, 16, 7, .74), 2, 3) + good('gold', 40, 66, 42))
+
+
 def frames():
     drawn = signs()
-    return {f'purchase_button_{name}.png': Frame(112, 108, key(112, 108, FACES[face]) + shadow(group(drawn[name], 17, 8, .72), 2, 3) +
-                                                 good('gold', 40, 66, 42))
-            for face, names in COLOURED.items() for name in names.split()}
+    return {f'purchase_button_{name}.png': button(drawn[name], face) for face, names in COLOURED.items() for name in names.split()}
