@@ -1,20 +1,14 @@
 """Friends and allies, with the faces of players and commanders. Each picture is drawn in a 100 x 100 square."""
-from draw import group, tag
+from draw import group
 from faces import COMMANDERS, PLAYERS, bust
 from gear import RED, WHITE, form
 from outlines import moved
-from shapes import shade, strokes, within
-
-
-def half_length(person, x, y, size, worn=''):
-    """Head and shoulders, ending below in an arc. `worn`: what is drawn over them."""
-    shown = within('M-20,-20 120,-20 120,80 C100,106 0,106 -20,80Z')
-    edge = strokes('M7,92.5 C24,101 76,101 93,92.5', '#1d1638', 2)
-    return group(tag('g', bust(person) + worn, clip_path=shown) + edge, x, y, size)
+from shapes import shade, strokes
 
 
 def three(left, right, front):
-    return half_length(left, -5, 3, .64) + half_length(right, 41, 3, .64) + half_length(front, 14, 26, .72)
+    """One before the other two."""
+    return group(bust(left), 2, 3, .52) + group(bust(right), 46, 3, .52) + group(bust(front), 20, 19, .6)
 
 
 def friends(colour): return three(PLAYERS[3], PLAYERS[0], PLAYERS[6])
@@ -25,9 +19,9 @@ def allies(colour): return three(PLAYERS[2], PLAYERS[8], COMMANDERS[0])
 
 def rebel():
     """A face behind a neckerchief."""
-    folds = strokes('M36,58 Q50,64 65,58 M42,70 Q50,73 59,69', shade(RED), 1.8)
-    cloth = form('M30,48 C40,53 60,53 70,48 L70,60 C68,70 60,80 51,88 40,80 32,70 30,60Z', RED, folds)
-    return half_length(COMMANDERS[10], -2, 0, 1.04, cloth)
+    folds = strokes('M36,62 Q50,68 65,62 M42,74 Q50,77 59,73', shade(RED), 1.8)
+    cloth = form('M30,52 C40,57 60,57 70,52 L70,64 C68,74 60,84 51,92 40,84 32,74 30,64Z', RED, folds)
+    return group(bust(COMMANDERS[10]) + cloth, 10, -2, .8)
 
 
 def handshake(colour):
