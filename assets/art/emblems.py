@@ -8,7 +8,7 @@ from draw import COLOURS, define, group, icon, linear, lit, path, shadow, tag
 from goods import GOODS, good
 from landmarks import LANDMARKS, landmark
 from objects import binoculars, bugle, crane, crown, dove, mask, pickaxe, ration, shield, stripes, swords, troops
-from people import allies, friends, handshake
+from people import allies, friends, handshake, members
 from post import bubble, calendar, checklist, envelope, megaphone, opened_letter, scroll, silence, ticket
 from prizes import chevrons, cup, laurel_crown, medal, winged_heart, wreath
 from props import chest, gift
@@ -20,10 +20,9 @@ from war_signs import banner, burning_skull, flag, handcuffs, knapsack, radar_di
 
 FUNCTIONS = (   # each draws the thing of its name in a colour
     allies, anvil, banner, binoculars, bubble, bugle, burning_skull, calendar, checklist, chevrons, chips, cogwheel, crane,
-    crate, crown, cup, dice, door, dove, envelope, flag, friends, globe, graduate_cap, handcuffs, handshake, key,
-    knapsack, laurel_crown, magnifier, marker, mask, medal, megaphone, microscope, opened_letter, padlock, pickaxe,
-    radar_dish, ration, scroll, shield, silence, skull, stall, stripes, sunrise, swords, ticket, troops, vest, winged_heart,
-    wreath)
+    crate, crown, cup, dice, door, dove, envelope, flag, friends, globe, graduate_cap, handcuffs, handshake, key, knapsack,
+    laurel_crown, magnifier, marker, mask, medal, megaphone, members, microscope, opened_letter, padlock, pickaxe, radar_dish,
+    ration, scroll, shield, silence, skull, stall, stripes, sunrise, swords, ticket, troops, vest, winged_heart, wreath)
 DRAWN = {function.__name__.replace('_', '-'): function for function in FUNCTIONS} | {
     'chest': lambda colour: chest(colour, '#eab03a'), 'gift': lambda colour: gift(colour, '#eab03a')}
 UNITS = {'light-tank': 1, 'heavy-tank': 13, 'mine': 20}

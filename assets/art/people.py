@@ -1,9 +1,9 @@
 """Friends and allies, with the faces of players and commanders. Each picture is drawn in a 100 x 100 square."""
 from draw import group
 from faces import COMMANDERS, PLAYERS, bust
-from gear import RED, WHITE, form
+from gear import RED, WHITE, buttons, form
 from outlines import moved
-from shapes import shade, strokes
+from shapes import oval, shade, strokes
 
 
 def three(left, right, front):
@@ -15,6 +15,17 @@ def friends(colour): return three(PLAYERS[3], PLAYERS[0], PLAYERS[6])
 
 
 def allies(colour): return three(PLAYERS[2], PLAYERS[8], COMMANDERS[0])
+
+
+def members(colour):
+    """Three with plain faces, for small signs."""
+    def person(coat, skin, hair):
+        fringe = form('M24,40 C18,10 34,0 50,0 68,0 82,10 76,40 72,28 66,22 56,24 44,26 32,24 24,40Z', hair)
+        smile = strokes('M42,54 Q50,60 58,54', '#7a3a2a', 3)
+        return form('M2,104 C4,76 24,66 50,66 76,66 96,76 98,104Z', coat) + form(oval(50, 38, 25, 29), skin) + fringe + \
+            buttons('#3a2a38', 3, (41, 42), (59, 42)) + smile
+    left, right = person('#e0a437', '#c98a5c', '#2a211d'), person('#c4503c', '#f3c9a2', '#c98f3a')
+    return group(left, -2, 6, .56) + group(right, 46, 6, .56) + group(person(colour, '#f0c096', '#5b3b22'), 16, 25, .68)
 
 
 def rebel():

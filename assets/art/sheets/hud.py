@@ -1,7 +1,7 @@
 """The frame around city and map: function bar, event buttons, commander's corner and alerts. All that is
 always visible is here: a single picture from another sheet would keep that whole sheet in memory."""
 from draw import *
-from emblems import EVENTS, thing
+from emblems import EVENTS, raised, thing
 from goods import good
 from props import chest, gift
 from widgets import key
@@ -79,7 +79,7 @@ def top():
         badge = shadow(path('M14,4 H126 L136,26 L126,48 H14 L4,26Z', linear(*face), stroke=rim, stroke_width=3.5,
                             stroke_linejoin='round'), 1.8, 2.5, .5) + \
             path('M17,8 H123 L130,24 H10Z', linear('#ffffff80', '#ffffff14')) + \
-            icon('crown', 34, rim if name != 'svip' else '#ffe9a6', 12, 9)
+            raised('crown', 36, '#c3ccd2' if name == 'vip_off' else '#ffd766', 11, 7)
         yield f'main_top_{name}', Frame(140, 56, badge)
     yield 'main_top_quest', Frame(88, 88, key(88, 88, FACES['yellow']) + cream('direction-sign', 56, 16, 12))
     yield 'main_top_chest', Frame(112, 108, shadow(group(chest('#a3342a', '#eab03a'), 6, 2), 2.5, 4, .5))

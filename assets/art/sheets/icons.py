@@ -52,7 +52,7 @@ SMALL = '''
     commonIcon_alli_3           trade                  orange
     commonIcon_alli_4           flag                   blue
     commonIcon_alli_5           swords                 red
-    commonIcon_alli_6           friends                blue
+    commonIcon_alli_6           members                blue
     commonIcon_alli_7           histogram              purple
     commonIcon_alli_8           cogwheel               steel
     commonIcon_alli_9           door                   brown

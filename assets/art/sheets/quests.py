@@ -1,5 +1,6 @@
 """Quests and events: the signs of their kinds, goals and rewards, the banners of events, and the medals of the first places."""
-from draw import CREAM, GOLD, INK, QUALITY, Frame, circle, dim, group, icon, linear, lit, path, radial, rect, shadow, star, tag, text
+from draw import (CREAM, GOLD, INK, QUALITY, Frame, circle, dim, group, icon, linear, lit, path, radial, rect, shadow, star, tag,
+                  text)
 from emblems import EVENTS, thing
 from gear import form
 from prizes import ribbon
@@ -7,7 +8,7 @@ from shapes import oval, shade
 
 SIGNS = '''
     section_1 city - | section_2 microscope blue | section_3 light-tank - | section_4 stripes red | section_5 factory -
-    section_6 anvil steel | section_7 swords red | section_8 cup gold | section_9 mask black | section_10 friends blue
+    section_6 anvil steel | section_7 swords red | section_8 cup gold | section_9 mask black | section_10 members blue
     type_9 direction-signs gold | type_10 confirmed green
     commanderLevel stripes red | commanderExp stripes blue | powerReward swords red | loyaltyReward handshake green
     foundReward cup gold | material_1 crate brown | material_2 crate orange | gemCombine medal purple
@@ -15,7 +16,7 @@ SIGNS = '''
     commanderCaptured handcuffs steel | commanderExcuted skull white | rally banner red | titled star-medal purple
     alliance flag blue | questFinished checklist brown | vipLevel crown purple | helpOtherPlayer handshake green
     helpByOtherPlayer handshake orange | king crown red | npc_1 mask black | social_1 envelope gold
-    social_2 linked-rings blue | social_3 friends green | social_4 friends purple | social_5 friends orange
+    social_2 linked-rings blue | social_3 members green | social_4 members purple | social_5 members orange
     goldReward gold - | foodReward food - | woodReward wood - | oilReward oil - | steelReward steel - | cashReward cash -
 '''
 
@@ -39,8 +40,8 @@ def kinds():
         yield f'questIcon_{name}', plaque(156, colour, *sign)
     for quality, colour in enumerate(QUALITY, 1):
         yield f'questIcon_pro_{quality}', plaque(96, colour, 'scroll', 'red')
-    yield 'questIcon_claimable', Frame(64, 64, shadow(circle(32, 30, 27, linear('#ff8a6c', '#c22d1a'), stroke=CREAM, stroke_width=3)) +
-                                       icon('present', 36, CREAM, 14, 11))
+    disc = circle(32, 30, 27, linear('#ff8a6c', '#c22d1a'), stroke=CREAM, stroke_width=3)
+    yield 'questIcon_claimable', Frame(64, 64, shadow(disc) + icon('present', 36, CREAM, 14, 11))
 
 
 def banner(colour, what, paint):
