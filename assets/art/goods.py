@@ -11,16 +11,19 @@ def ellipse(cx, cy, rx, ry, fill='none', **more): return tag('ellipse', cx=cx, c
 
 
 def food():
-    ear, line = '#f0b429', outlined('#f0b429')
-    grain = path('M0,4 C-10,-3 -10,-15 0,-22 C10,-15 10,-3 0,4Z', linear('#ffeaa0', ear, '#c9821a', x=1, y=.6), **line)
-
-    def stalk(x, y, turn):
-        grains = ''.join(group(grain, side * 8.5, -20 - 13 * n, .82, side * 32) for n in range(3, -1, -1) for side in (-1, 1))
-        return group(path('M0,30 L0,-60', stroke='#8a5a14', stroke_width=8, stroke_linecap='round') +
-                     path('M0,30 L0,-60', stroke='#e8b545', stroke_width=4, stroke_linecap='round') + group(grain, 0, -62, .9) +
-                     grains, x, y, 1, turn)
-    band = rect(36, 66, 28, 10, 4, linear('#e35d48', '#a32f20'), **outlined('#c4432f'))
-    return group(stalk(36, 66, -24) + stalk(64, 66, 24) + stalk(50, 68, 0) + band, 12, 19, .76)
+    """A sheaf of wheat with a red band."""
+    edge, straw = '#5f3a0c', linear('#ffdf80', '#d9952a')
+    line = dict(stroke=edge, stroke_width=3.2, stroke_linejoin='round')
+    grains = path('M0,2 V-46 M0,-2 L-9,-13 M0,-2 L9,-13 M0,-13 L-10,-24 M0,-13 L10,-24 M0,-24 L-9,-35 M0,-24 L9,-35', stroke='#a8691a',
+                  stroke_width=2.4)
+    beard = path('M0,-46 V-58 M-6,-38 L-9,-52 M6,-38 L9,-52', stroke=edge, stroke_width=2.4, stroke_linecap='round')
+    ear = beard + path('M0,5 C-14,-4 -14,-28 0,-50 C14,-28 14,-4 0,5Z', linear('#fff0a8', '#f5b92f', '#d08a1e', x=1, y=.6), **line) + grains
+    stalks = path('M40,66 L24,94 L36,97 L44,92 L50,98 L57,92 L65,97 L76,94 L60,66Z', straw, **line) + \
+        path('M44,72 L36,92 M50,72 V92 M56,72 L64,92', stroke='#a8691a', stroke_width=2.2)
+    fan = ''.join(group(path('M0,0 V-26', stroke=edge, stroke_width=7) + path('M0,0 V-26', stroke='#e8b545', stroke_width=3.4) +
+                        group(ear, 0, -20 - rise, .92), 50, 68, 1, turn) for turn, rise in ((-58, 0), (58, 0), (-30, 2), (30, 2), (0, 4)))
+    band = rect(36, 60, 28, 12, 5, linear('#f27a62', '#c4432f', '#8f2a1c'), **outlined('#c4432f', stroke_width=3))
+    return stalks + fan + band
 
 
 def wood():
@@ -68,10 +71,16 @@ def cash():
 
 
 def coin(x, y, rx=25, ry=10, thick=9):
-    return path(f'M{x - rx},{y} v{thick} a{rx},{ry} 0 0 0 {2 * rx},0 v-{thick}Z',
-                linear('#ffe084', '#c98a22', '#8f5c12', x=1, y=0), **outlined('#b07a1c', stroke_width=3)) + \
-        ellipse(x, y, rx, ry, linear('#fff3bf', '#f2bd45'), **outlined('#b07a1c', stroke_width=3)) + \
-        ellipse(x, y, rx * .64, ry * .6, stroke='#c98a22', stroke_width=2.5)
+    """A gold coin lying flat."""
+    line = outlined('#b07a1c', stroke_width=2.6)
+    side = f'M{x - rx},{y} v{thick} a{rx},{ry} 0 0 0 {2 * rx},0 v-{thick}Z'
+    notches = ''.join(path(f'M{x + right * rx:.1f},{y + down * ry:.1f} v{thick}', stroke='#8f5c12', stroke_width=1.6)
+                      for right, down in ((-.75, .66), (-.45, .89), (-.15, .99), (.15, .99), (.45, .89), (.75, .66)))
+    shine = path(f'M{x - .8 * rx:.1f},{y - .1 * ry:.1f} A{.82 * rx:.1f},{.8 * ry:.1f} 0 0 1 {x + .1 * rx:.1f},{y - .8 * ry:.1f}', stroke='#fffbe6',
+                 stroke_width=2.2, stroke_linecap='round')
+    return path(side, linear('#ffe795', '#f0b53a', '#9c6413', x=1, y=0), **line) + notches + \
+        ellipse(x, y, rx, ry, linear('#fff0ae', '#f5bf3c', x=.7), **line) + \
+        ellipse(x, y, rx * .6, ry * .58, linear('#e09f2a', '#ffd767'), stroke='#c08220', stroke_width=1.6) + shine
 
 
 def gold():
