@@ -1,9 +1,9 @@
-"""What helps the player for a time: speed-ups, truces, bonuses and energy. Each is drawn in a 100 x 100 square; its foot lies behind
-the label that tells how long or how much it helps."""
+"""What helps the player for a time: speed-ups, truces, bonuses and energy. Each is drawn in a 100 x 100 square; its foot lies
+behind the label that tells how long or how much it helps."""
 import math
 
 from draw import circle, group, linear, lit, mix, path, star
-from gear import BLACK, GILT, GREY, NAVY, RED, SILVER, WHITE, badge, both, buttons, cord, form, seam, stitches
+from gear import BLACK, GILT, GREY, RED, SILVER, WHITE, badge, both, buttons, cord, form, seam, stitches
 from materials import block
 from shapes import mirrored, oval, shade, strokes
 
@@ -175,6 +175,6 @@ def more():
 
 def renewed():
     """A turning arrow at the lower right: something starts afresh."""
-    ring, head = 'M67.5,83.5 A11.3,11.3 0 1 1 83.5,83.5', 'M88.5,88.5 78,78 76,91Z'
-    return form(oval(75.5, 75.5, 21), '#4f9a34') + strokes(ring, '#1f4a1c', 7.6) + path(head, WHITE, stroke='#1f4a1c', stroke_width=2.4) + \
-        strokes(ring, WHITE, 4.8) + path(head, WHITE)
+    turn, head, dark = 'M67.5,83.5 A11.3,11.3 0 1 1 83.5,83.5', 'M88.5,88.5 78,78 76,91Z', '#1f4a1c'
+    outline = strokes(turn, dark, 7.6) + path(head, dark, stroke=dark, stroke_width=2.4)
+    return form(oval(75.5, 75.5, 21), '#4f9a34') + outline + strokes(turn, WHITE, 4.8) + path(head, WHITE)

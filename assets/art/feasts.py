@@ -1,8 +1,6 @@
 """What stands for the feasts of a year, each drawn in a 100 x 100 square."""
-import math
-
 from draw import group, linear, lit, path, radial
-from gear import BROWN, GILT, RED, SILVER, WHITE, both, buttons, cord, form, seam
+from gear import BROWN, GILT, RED, WHITE, both, buttons, cord, form
 from shapes import mirrored, oval, shade, strokes
 
 ORANGE, ROAST = '#ee8522', '#c46a2a'
@@ -11,7 +9,8 @@ ORANGE, ROAST = '#ee8522', '#c46a2a'
 def pumpkin():
     """With a glowing face."""
     stem = form('M44,24 C46,12 40,6 50,0 L62,4 C56,10 58,16 58,24Z', '#6f9a3a')
-    ribs = both(oval(24, 56, 22, 32), shade(ORANGE, .16)) + both(oval(36, 57, 22, 36), ORANGE) + form(oval(50, 58, 19, 38), lit(ORANGE, .1))
+    ribs = both(oval(24, 56, 22, 32), shade(ORANGE, .16)) + both(oval(36, 57, 22, 36), ORANGE)
+    ribs += form(oval(50, 58, 19, 38), lit(ORANGE, .1))
     glow, edge = linear('#fff6b0', '#ffc23a'), dict(stroke='#6b2a10', stroke_width=3, stroke_linejoin='round')
     eye = 'M24,50 36,36 43,52Z'
     face = path(eye + mirrored(eye) + 'M46,62 50,55 54,62Z', glow, **edge) + \
@@ -35,8 +34,9 @@ def party_popper():
     """Streamers and confetti fly out of a cone."""
     streamers = cord('M44,46 C34,30 52,24 40,6', '#4f9fdb', 4) + cord('M56,54 C70,42 76,62 96,50', '#6fc043', 4) + \
         cord('M52,48 C56,30 72,34 74,14', '#f2b93c', 4)
-    confetti = ''.join(group(form('M-5,-4 5,-4 5,4 -5,4Z', colour), x, y, .95, turn) for x, y, turn, colour in (
-        (18, 22, 20, RED), (58, 12, 50, '#a673d9'), (90, 30, 15, RED), (84, 74, 40, '#4f9fdb'), (26, 40, 65, GILT), (88, 8, 30, GILT)))
+    pieces = (18, 22, 20, RED), (58, 12, 50, '#a673d9'), (90, 30, 15, RED), (84, 74, 40, '#4f9fdb'), (26, 40, 65, GILT), \
+        (88, 8, 30, GILT)
+    confetti = ''.join(group(form('M-5,-4 5,-4 5,4 -5,4Z', colour), x, y, .95, turn) for x, y, turn, colour in pieces)
     bands = strokes('M8,62 40,94 M20,50 52,82 M32,36 66,70', GILT, 7)
     cone = form('M2,98 30,38 C40,34 66,60 62,70Z', '#d2483a', bands)
     return streamers + confetti + cone + group(form(oval(0, 0, 22, 8), shade(RED, .5)), 46, 54, 1, 45)
@@ -61,4 +61,5 @@ def reindeer():
     head = form('M30,38 C34,26 66,26 70,38 72,52 66,62 66,74 64,92 36,92 34,74 34,62 28,52 30,38Z', '#b87440')
     muzzle = form('M34,70 C34,60 66,60 66,70 68,94 32,94 34,70Z', '#e6c094')
     eyes = buttons('#2b1f2a', 4, (40, 49), (60, 49)) + buttons(WHITE, 1.2, (39, 47.4), (59, 47.4))
-    return antlers + ears + head + muzzle + eyes + form(oval(50, 69, 10, 8), '#e8281e')
+    nose = form(oval(50, 69, 10, 8), '#e8281e')
+    return group(antlers + ears + head + muzzle + eyes + nose, 0, 5)

@@ -1,7 +1,5 @@
 """Signs of rank and merit: crowns, coins, books, orders and the medals of the forge. Each is drawn in a 100 x 100 square."""
-import math
-
-from draw import circle, group, lit, path, star, text
+from draw import circle, group, lit, path, text
 from gear import BLACK, GILT, RED, SILVER, WHITE, badge, both, buttons, cord, form
 from shapes import oval, shade, strokes
 
@@ -16,8 +14,10 @@ def crown(colour):
 
 
 def vip_coin(colour):
-    edge, face = form(oval(54, 48, 42), shade(GILT, .35)), form(oval(47, 44, 42), GILT) + form(oval(47, 44, 33), shade(colour, .15))
-    return edge + face + form('M27,64 L20,30 35,42 47,18 59,42 74,30 67,64Z', lit(GILT, .35)) + buttons(RED, 4, (47, 53))
+    edge = form(oval(54, 48, 42), shade(GILT, .35))
+    face = form(oval(47, 44, 42), GILT) + form(oval(47, 44, 33), shade(colour, .15))
+    small_crown = form('M27,64 L20,30 35,42 47,18 59,42 74,30 67,64Z', lit(GILT, .35)) + buttons(RED, 4, (47, 53))
+    return edge + face + small_crown
 
 
 def memorial_coin(words, metal):
@@ -79,10 +79,10 @@ def tank_destroyer():
 
 
 def field_gun():
-    barrel = group(form('M-12,-4 20,-2.6 20,2.6 -12,4Z', SILVER), 0, -4, 1, -28)
-    shield = form('M-1,-16 6,-14 5,8 -3,6Z', SILVER)
-    trail = cord('M0,6 -21,14', SILVER, 3.6)
-    return trail + barrel + shield + form(oval(0, 6, 9.5), BLACK) + buttons(SILVER, 4.6, (0, 6))
+    trail = cord('M-2,3 -21,14', SILVER, 4.4)
+    barrel = group(form('M-13,-5 8,-4 8,-3 24,-2.6 24,2.6 8,3 8,4 -13,5Z', SILVER), -1, -4, 1, -24)
+    spokes = strokes('M-9,7 9,7 M0,-2 0,16 M-6,1 6,13 M6,1 -6,13', SILVER, 1.8)
+    return trail + barrel + form(oval(0, 7, 10.5), BLACK) + spokes + buttons(SILVER, 3, (0, 7))
 
 
 def bulldozer():
@@ -94,7 +94,8 @@ def bulldozer():
 
 def guard():
     half = path('M0,-30 30,-30 30,0 0,0Z M-30,0 0,0 0,30 -30,30Z', '#4f86c4')
-    return form('M0,-18 C6,-14 11,-13 16,-13 L16,-1 C16,9 8,15 0,19 -8,15 -16,9 -16,-1 L-16,-13 C-11,-13 -6,-14 0,-18Z', SILVER, half)
+    return form('M0,-18 C6,-14 11,-13 16,-13 L16,-1 C16,9 8,15 0,19 -8,15 -16,9 -16,-1 L-16,-13 C-11,-13 -6,-14 0,-18Z',
+                SILVER, half)
 
 
 def heart():
@@ -120,7 +121,7 @@ def medal(level, subject):
     disc = form(oval(50, 60, 32), metal) + form(oval(50, 60, 26), enamel)
     if level % 2 == 0:   # beads on the rim
         disc += circle(50, 60, 29, stroke=lit(metal, .8), stroke_width=2.8, stroke_linecap='round', stroke_dasharray='.1 7.49')
-    return ribbon + ornaments(level, metal) + disc + group(relief(), 50, 60) + (small_crown() if level == 6 else '')
+    return ribbon + ornaments(level, metal) + disc + group(relief(), 50, 60) + (crown_above() if level == 6 else '')
 
 
 def ornaments(level, metal):
@@ -136,6 +137,6 @@ def ornaments(level, metal):
                 lit(metal, .35)) + rays
 
 
-def small_crown():
+def crown_above():
     return form('M31,34 27,12 40,22 50,6 60,22 73,12 69,34Z', GILT) + buttons(RED, 3.6, (50, 27)) + \
         buttons(WHITE, 3, (27, 11), (50, 5), (73, 11))

@@ -40,7 +40,8 @@ def cotton_cloth():
 def cotton():
     """A branch with an open boll."""
     leaves = both('M50,60 C30,60 10,70 4,92 C24,94 44,86 50,70Z', '#6ea03e', seam('M48,66 8,90', '#6ea03e'))
-    tufts = ''.join(form(furry(x, y, r, r, 11), '#f7f6f2') for x, y, r in ((50, 24, 21), (27, 42, 21), (73, 42, 21), (50, 52, 23)))
+    places = (50, 24, 21), (27, 42, 21), (73, 42, 21), (50, 52, 23)
+    tufts = ''.join(form(furry(x, y, r, r, 11), '#f7f6f2') for x, y, r in places)
     husk = both('M50,78 C40,78 26,70 20,56 34,60 46,66 50,72Z', '#a06a3a')
     return cord('M50,66 50,96', '#8f5f34', 5) + leaves + tufts + husk
 
@@ -57,7 +58,8 @@ def asbestos():
 def coke():
     facets = {'M14,30 42,8 76,14 58,38 30,42Z': '#8f9bb0', 'M58,38 76,14 96,44 72,60Z': '#4f576b',
               'M30,42 58,38 72,60 44,72 20,66Z': '#5f687c', 'M72,60 96,44 86,80 50,94 44,72Z': '#23242f'}
-    lump = form('M4,62 14,30 42,8 76,14 96,44 86,80 50,94 18,86Z', '#4a4f66', ''.join(path(d, tone) for d, tone in facets.items()))
+    cut = ''.join(path(d, tone) for d, tone in facets.items())
+    lump = form('M4,62 14,30 42,8 76,14 96,44 86,80 50,94 18,86Z', '#4a4f66', cut)
     places = (28, 2, 0), (4, 30, -8), (52, 28, 10), (-2, 57, 5), (58, 57, -6), (27, 50, 0)
     return ''.join(group(lump, x, y, .46, turn) for x, y, turn in places)
 
@@ -98,7 +100,8 @@ def rope():
 
 def aluminium():
     """Three pipes."""
-    pipe = form('M21,41 76,9 C90,12 94,24 88,32 L38,63Z', SILVER) + form(oval(30, 52, 13), WHITE) + form(oval(30, 52, 7.5), '#4b5670')
+    pipe = form('M21,41 76,9 C90,12 94,24 88,32 L38,63Z', SILVER)
+    pipe += form(oval(30, 52, 13), WHITE) + form(oval(30, 52, 7.5), '#4b5670')
     return pipe + group(pipe, -14, 26) + group(pipe, 13, 28)
 
 

@@ -1,6 +1,6 @@
 """Maps, permits and names: what the player needs to move, to build or to be called otherwise. Each in a 100 x 100 square."""
 from draw import circle, group, lit, path, star, text
-from gear import BLACK, BROWN, GILT, NAVY, RED, SAND, SILVER, WHITE, badge, both, buttons, cord, form, seam
+from gear import BLACK, BROWN, GILT, NAVY, RED, SILVER, WHITE, badge, buttons, cord, form, seam
 from shapes import oval, shade, strokes
 
 PAPER, SKIN, PLASTER, GRASS, WATER, BLUEPRINT = '#f3e6c2', '#eab48a', '#f0e2c4', '#9cc266', '#5fb2de', '#3470b8'
@@ -19,7 +19,8 @@ def parachute(colour):
     """A house under a parachute: the city lands somewhere."""
     ropes = strokes('M6,41 40,66 M36,42 46,62 M64,42 54,62 M94,41 60,66', shade(colour, .85), 2)
     gores = path('M30,48 C28,20 38,2 50,2 62,2 72,20 70,48Z', WHITE) + path('M42,48 C42,20 46,2 50,2 54,2 58,20 58,48Z', colour)
-    canopy = form('M2,42 C2,14 24,0 50,0 76,0 98,14 98,42 C90,35 78,35 68,43 C62,36 38,36 32,43 C22,35 10,35 2,42Z', colour, gores)
+    canopy = form('M2,42 C2,14 24,0 50,0 76,0 98,14 98,42 C90,35 78,35 68,43 C62,36 38,36 32,43 C22,35 10,35 2,42Z',
+                  colour, gores)
     return ropes + canopy + house('#4f7fb8')
 
 
@@ -74,7 +75,8 @@ def identity_card():
 def town_sign():
     """The name plate at the entry of a city."""
     posts = form('M18,54 26,54 26,98 18,98Z', SILVER) + form('M74,54 82,54 82,98 74,98Z', SILVER)
-    skyline = path('M14,48 14,30 30,30 30,48Z M34,48 34,16 48,10 48,48Z M52,48 52,24 64,24 64,48Z M68,48 68,34 86,34 86,48Z', WHITE)
+    skyline = path('M14,48 14,30 30,30 30,48Z M34,48 34,16 48,10 48,48Z M52,48 52,24 64,24 64,48Z M68,48 68,34 86,34 86,48Z',
+                   WHITE)
     skyline += strokes('M18,36 26,36 M18,42 26,42 M39,22 43,22 M39,30 43,30 M39,38 43,38 M56,31 60,31 M56,39 60,39 M73,41 81,41',
                        '#2f7f46', 3)
     name = strokes('M22,55 78,55', WHITE, 5)
@@ -87,7 +89,8 @@ def alliance_flag():
     pole = cord('M12,4 12,98', '#a9622e', 5) + buttons(GILT, 6, (12, 4))
     folds = path('M44,0 C54,20 50,50 44,80 L60,80 C66,50 66,20 58,0Z', shade(NAVY, .3))
     hem = strokes('M14,62 C32,52 46,72 64,64 76,60 84,58 97,64 L90,38 97,12', GILT, 8)
-    cloth = form('M14,10 C32,0 46,20 64,12 C78,6 88,8 97,12 L90,38 97,64 C84,58 76,60 64,64 C46,72 32,52 14,62Z', '#3f7fc8', folds + hem)
+    cloth = form('M14,10 C32,0 46,20 64,12 C78,6 88,8 97,12 L90,38 97,64 C84,58 76,60 64,64 C46,72 32,52 14,62Z',
+                 '#3f7fc8', folds + hem)
     return pole + cloth + badge(50, 38, 15, GILT)
 
 
@@ -105,7 +108,8 @@ def dog_tags():
 def building_permit():
     """A plan on blue paper with a golden seal."""
     grid = strokes(' '.join(f'M{at},0 {at},100 M0,{at} 100,{at}' for at in range(8, 100, 12)), '#5b93d2', 1)
-    plan = strokes('M24,72 24,40 46,24 68,40 68,72Z M24,40 68,40 M40,72 40,54 52,54 52,72 M68,52 82,52 82,72 68,72', '#f4fbff', 3.2)
+    plan = strokes('M24,72 24,40 46,24 68,40 68,72Z M24,40 68,40 M40,72 40,54 52,54 52,72 M68,52 82,52 82,72 68,72',
+                   '#f4fbff', 3.2)
     sheet = form('M8,12 92,12 92,84 8,84Z', BLUEPRINT, grid) + plan
     rolls = form('M4,4 96,4 C100,8 100,14 96,18 L4,18 C0,14 0,8 4,4Z', '#6fa3dc') + \
         form('M4,80 96,80 C100,84 100,90 96,94 L4,94 C0,90 0,84 4,80Z', '#5288c8')

@@ -1,6 +1,6 @@
 """Boxes, gifts, eggs and chips: things of one shape in many colours. Each is drawn in a 100 x 100 square."""
-from draw import circle, group, icon, linear, lit, path, text
-from gear import WHITE, buttons, cord, form, seam
+from draw import circle, icon, linear, lit, path, text
+from gear import WHITE, both, buttons, form, seam
 from goods import coin, ellipse, outlined
 from shapes import oval, shade, strokes
 
@@ -27,11 +27,12 @@ def treasure(wood, trim):
     """An open chest full of gold."""
     lid = form('M10,48 8,24 C8,6 24,2 50,2 76,2 92,6 92,24 L90,48Z', wood)
     inside = form('M18,46 17,26 C17,14 30,11 50,11 70,11 83,14 83,26 L82,46Z', shade(wood, .7))
-    hinges = form('M24,5 34,3 35,12 27,14Z', trim) + form('M76,5 66,3 65,12 73,14Z', trim)
-    heap = ''.join(coin(x, y, 15, 6.5, 5) for x, y in (
-        (50, 26), (38, 33), (62, 32), (50, 36), (26, 43), (74, 42), (40, 44), (60, 44), (22, 51), (78, 51), (50, 51), (34, 53), (66, 53)))
+    hinges = both('M24,5 34,3 35,12 27,14Z', trim)
+    places = (50, 26), (38, 33), (62, 32), (50, 36), (26, 43), (74, 42), (40, 44), (60, 44), (22, 51), (78, 51), (50, 51), \
+        (34, 53), (66, 53)
+    heap = ''.join(coin(x, y, 15, 6.5, 5) for x, y in places)
     box = form('M7,54 93,54 91,90 C91,93 89,95 86,95 L14,95 C11,95 9,93 9,90Z', wood, seam('M0,68 100,68 M0,82 100,82', wood))
-    bands = form('M14,54 27,54 27,95 15,95Z', trim) + form('M86,54 73,54 73,95 85,95Z', trim) + form('M4,51 96,51 95,61 5,61Z', trim)
+    bands = both('M14,54 27,54 27,95 15,95Z', trim) + form('M4,51 96,51 95,61 5,61Z', trim)
     lock = form('M38,54 62,54 62,70 C62,80 38,80 38,70Z', trim) + circle(50, 66, 4, shade(trim, .85))
     return lid + inside + hinges + heap + box + bands + lock
 
@@ -40,13 +41,14 @@ def gift(paper, ribbon, letter=None):
     """A box with a bow; some have a letter on a round label."""
     band = path('M41,0H59V100H41Z', linear(shade(ribbon, .12), lit(ribbon, .45), ribbon, shade(ribbon, .25), x=1, y=0),
                 stroke=shade(ribbon, .6), stroke_width=1.4)
-    box = form('M13,42 87,42 86,87 C86,90 84,92 81,92 L19,92 C16,92 14,90 14,87Z', paper, path('M0,42H100V51H0Z', shade(paper, .4)) + band)
+    shadow_of_lid = path('M0,42H100V51H0Z', shade(paper, .4))
+    box = form('M13,42 87,42 86,87 C86,90 84,92 81,92 L19,92 C16,92 14,90 14,87Z', paper, shadow_of_lid + band)
     lid = form('M10,27 90,27 C92,27 93,28 93,30 L93,44 C93,46 92,47 90,47 L10,47 C8,47 7,46 7,44 L7,30 C7,28 8,27 10,27Z',
                lit(paper, .14), band)
-    tails = form('M47,25 30,40 37,41 40,47 54,28Z', shade(ribbon, .14)) + form('M53,25 70,40 63,41 60,47 46,28Z', shade(ribbon, .14))
-    left_loop = form('M50,27 C42,6 20,-2 15,10 11,22 28,30 50,27Z', ribbon, path('M46,25 C40,14 27,9 23,14 21,20 32,25 46,25Z', shade(ribbon, .5)))
-    right_loop = form('M50,27 C58,6 80,-2 85,10 89,22 72,30 50,27Z', ribbon, path('M54,25 C60,14 73,9 77,14 79,20 68,25 54,25Z', shade(ribbon, .5)))
-    bow = tails + left_loop + right_loop + form(oval(50, 25, 8, 7), lit(ribbon, .1))
+    tails = both('M47,25 30,40 37,41 40,47 54,28Z', shade(ribbon, .14))
+    hollow = path('M46,25 C40,14 27,9 23,14 21,20 32,25 46,25Z', shade(ribbon, .5))
+    loops = both('M50,27 C42,6 20,-2 15,10 11,22 28,30 50,27Z', ribbon, hollow)
+    bow = tails + loops + form(oval(50, 25, 8, 7), lit(ribbon, .1))
     if not letter:
         return box + lid + bow
     label = form(oval(50, 68, 20), WHITE) + text(50, 78.8, 30, letter, shade(paper, .3))

@@ -1,15 +1,20 @@
 """Tools and machines that the player owns, each drawn in a 100 x 100 square."""
-from draw import circle, group, linear, lit, path, star, text
-from gear import BLACK, BROWN, GILT, RED, SILVER, WALNUT, WHITE, badge, both, buttons, cord, form, seam
-from honours import medal
+from draw import circle, group, linear, lit, path, text
+from gear import BLACK, GILT, RED, SILVER, WALNUT, WHITE, badge, buttons, cord, form, seam
 from shapes import mirrored, oval, shade, strokes
 
 
+def hammer(metal):
+    """Upright; its head is 80 wide."""
+    handle = form('M44,30 56,30 58,104 42,104Z', WALNUT, seam('M50,44 49,100', WALNUT))
+    ends = path('M0,0 24,0 24,44 0,44Z M76,0 100,0 100,44 76,44Z', shade(metal, .26))
+    head = form('M10,2 90,2 90,38 10,38Z', metal, ends + strokes('M24,0 24,44 M76,0 76,44', shade(metal, .65), 1.8))
+    return handle + head
+
+
 def golden_hammer():
-    handle = form('M44,20 56,20 58,98 42,98Z', WALNUT, seam('M50,40 50,96', WALNUT))
-    face = path('M14,0 26,0 26,40 14,40Z', '#b98a38')
-    head = form('M14,4 76,4 C90,6 98,16 102,30 90,24 82,26 74,30 L14,30Z', GILT, face)
-    return group(handle + head, 22, -10, .98, 26)
+    ring = form('M41,88 59,88 60,104 40,104Z', GILT)
+    return group(hammer(GILT) + ring + badge(50, 20, 12, lit(GILT, .3), 1), 23, -6, .88, 26)
 
 
 def pliers(colour):
@@ -67,7 +72,4 @@ def smashed_medal():
     left += form('M30,48 C20,48 13,57 13,67 13,76 19,84 26,87 L28,82 20,74 30,62 23,54Z', '#3a5f9c')
     right = form('M44,40 C60,42 70,54 70,68 70,84 58,94 42,97 L47,85 39,75 49,63 40,53Z', GILT)
     right += form('M51,51 C58,54 61,61 61,68 61,77 57,83 51,87 L55,84 48,75 58,64Z', '#3a5f9c')
-    handle = form('M45,24 55,24 57,92 43,92Z', WALNUT, seam('M49,34 48,90', WALNUT))
-    steel = path('M20,0 34,0 34,40 20,40Z M66,0 80,0 80,40 66,40Z', '#64748a')
-    hammer = group(handle + form('M20,2 80,2 80,30 20,30Z', '#a9b8c8', steel), 66, -20, .78, 48)
-    return ribbon + left + right + hammer
+    return ribbon + left + right + group(hammer('#a9b8c8'), 60, -8, .62, 42)
