@@ -160,12 +160,12 @@ def warehouse(m, stage):
         store(10, 56, 84, 34, '#74844f', 2)
     paints = ('#b9472f', '#3f6f8f', '#c99a3e', '#5c7a46')
     for k in range(4):
-        container(m, 102, 10 + k * 11, 4, paints[k], length=22)
+        container(m, 102, 10 + k * 11, 4, paints[k])
     if stage >= 2:
         for k in range(4):
-            container(m, 102, 10 + k * 11, 13.5, paints[(k + 2) % 4], length=22)
+            container(m, 102, 10 + k * 11, 13.5, paints[(k + 2) % 4])
         for k in range(2):
-            container(m, 102, 16 + k * 11, 23, paints[k + 1], length=22)
+            container(m, 102, 16 + k * 11, 23, paints[k + 1])
     if stage >= 3:
         tower = m.box(104, 64, 4, 18, 22, 40, '#a39f72')
         band(tower.left, 0, 3, CONCRETE)

@@ -26,12 +26,12 @@ def band(face, t, height, colour, s=0, width=None, opacity=1):
     face.rect(s, t, width or face.width, height, colour, opacity=opacity)
 
 
-def door(face, s, width, height, colour='#5b4634', glass=None, t=0, step=True):
-    face.rect(s - 1, t, width + 2, height + 1.2, lit('#8b8577', 0.25))
-    face.rect(s, t, width, height, gradient(lit(colour, 0.1), dim(colour, 0.35)))
-    face.draw(f'<path d="M{s + width / 2:.1f},{-t:.1f}v{-height:.1f}" stroke="#000" stroke-opacity=".4" stroke-width=".6"/>')
+def door(face, s, width, height, colour='#5b4634', glass=None):
+    face.rect(s - 1, 0, width + 2, height + 1.2, lit('#8b8577', 0.25))
+    face.rect(s, 0, width, height, gradient(lit(colour, 0.1), dim(colour, 0.35)))
+    face.draw(f'<path d="M{s + width / 2:.1f},0v{-height:.1f}" stroke="#000" stroke-opacity=".4" stroke-width=".6"/>')
     if glass:
-        face.rect(s + width * 0.15, t + height * 0.45, width * 0.7, height * 0.4, glass)
+        face.rect(s + width * 0.15, height * 0.45, width * 0.7, height * 0.4, glass)
 
 
 def shutter(face, s, width, height, colour='#7d868e', t=0, open_=0):
@@ -390,30 +390,28 @@ def planks(m, x, y, w, d, h, z=4, colour='#d8ab68'):
     return stack
 
 
-def container(m, x, y, z, colour, along='x', length=24):
-    box = m.box(x, y, z, *((length, 9) if along == 'x' else (9, length)), 9.5, colour)
+def container(m, x, y, z, colour):
+    box = m.box(x, y, z, 22, 9, 9.5, colour)
     for face in (box.left, box.right):
         face.lines(2, opacity=0.24, upright=True)
     return box
 
 
-def columns(m, x, y, z, w, count, h, colour='#efe9da', along='x', r=1.6):
+def columns(m, x, y, z, w, count, h, colour='#efe9da', r=1.6):
     for k in range(count):
         at = r + (w - 2 * r) * k / (count - 1)
-        cx, cy = (x + at, y) if along == 'x' else (x, y + at)
-        m.cylinder(cx, cy, z, r, h, colour, bands=((0, 1.4, lit(colour, 0.3)), (h - 1.4, 1.4, lit(colour, 0.3))))
+        m.cylinder(x + at, y, z, r, h, colour, bands=((0, 1.4, lit(colour, 0.3)), (h - 1.4, 1.4, lit(colour, 0.3))))
 
 
-def stairs(m, x, y, z, w, d, h, steps=4, colour='#cfc8b6', along='y'):
+def stairs(m, x, y, z, w, d, h, steps=4):
     """Steps that lead up to the wall behind them."""
     for k in range(steps):
-        part = d * (steps - k) / steps
-        m.box(x, y, z + h * k / steps, *((w, part) if along == 'y' else (part, w)), h / steps, colour)
+        m.box(x, y, z + h * k / steps, w, d * (steps - k) / steps, h / steps, '#cfc8b6')
 
 
-def awning(m, x, y, z, w, d, colours=('#d2473a', '#f4ead2'), along='x', drop=4):
+def awning(m, x, y, z, w, d, colours):
     """A striped cloth roof over a stall."""
-    roof = m.prism(x, y, z, w, d, ((0, 0), (0.45, drop), (1, drop + 0.5)), colours[0], along, wall=dim(colours[0], 0.15))
+    roof = m.prism(x, y, z, w, d, ((0, 0), (0.45, 4), (1, 4.5)), colours[0], wall=dim(colours[0], 0.15))
     for face in roof.strips:
         stripes = ''.join(f'M{k:.1f},0h3v{-face.height - .5:.1f}h-3z' for k in range(3, int(face.width), 6))
         face.draw(f'<path d="{stripes}" fill="{face.shade(colours[1])}"/>')

@@ -24,14 +24,15 @@ def crops(m, x, y, w, d, colours, rows, height=3.2):
         )
 
 
-def barn(m, x, y, w, d, h, colour='#b1402f', roof='#6e7c86', along='x'):
+def barn(m, x, y, w, d, h):
+    colour = '#b1402f'
     body = m.box(x, y, 4, w, d, h, colour)
     for face in (body.left, body.right):
         face.lines(2.2, opacity=0.18, upright=True)
         face.draw(f'<path d="M.5,0V{-h}M{face.width - .5:.1f},0V{-h}" stroke="#f1e8d6" stroke-width="1.3"/>')
-    loft = m.gable(x, y, 4 + h, w, d, h * 0.75, roof, along, wall=colour)
+    loft = m.gable(x, y, 4 + h, w, d, h * 0.75, '#6e7c86', wall=colour)
     loft.near.lines(2.4, opacity=0.16)
-    front = body.right if along == 'x' else body.left
+    front = body.right
     wide = front.width * 0.44
     s = front.width / 2 - wide / 2
     front.rect(s, 0, wide, h * 0.7, '#7d2a20', stroke='#f1e8d6', stroke_width=1)
@@ -39,8 +40,7 @@ def barn(m, x, y, w, d, h, colour='#b1402f', roof='#6e7c86', along='x'):
         f'<path d="M{s:.1f},0l{wide:.1f},{-h * .7:.1f}M{s + wide:.1f},0l{-wide:.1f},{-h * .7:.1f}" '
         'stroke="#f1e8d6" stroke-width=".9"/>'
     )
-    side = body.left if along == 'x' else body.right
-    windows(side, max(2, int(side.width / 13)), h * 0.35, h * 0.32, frame='#f1e8d6', sill=False)
+    windows(body.left, max(2, int(body.left.width / 13)), h * 0.35, h * 0.32, frame='#f1e8d6', sill=False)
     return body
 
 

@@ -178,7 +178,7 @@ def tank_hood(colour, phones, metal):
     return hood(colour, shade(BROWN, .5)) + pads + earphones + badge(50, 29, 12, metal, 1)
 
 
-def pilots_hood(colour, strap, metal):
+def pilots_hood(colour, metal):
     wool = tufts('M30,92 31,62 C36,50 64,50 69,62 L70,92', SAND, 8)
     return hood(colour, shade(BROWN, .5)) + wool + group(goggles(50, 34, metal), -3, -2, 1.06)
 
@@ -226,7 +226,7 @@ CAPS = {
     'tank crew': tank_hood(BLACK, GREY, GILT),
     'ship captain': captains_cap(WHITE, NAVY, GILT),
     'combat': beret(RED, BLACK, GILT),
-    'aviator': pilots_hood(BROWN, COFFEE, GILT),
+    'aviator': pilots_hood(BROWN, GILT),
     'desert': desert_cap(SAND, BROWN, GILT),
     'general': peaked('winged', OLIVE, RED, GILT, 2),
     'marshal': marshals_hat(NAVY, GILT)}

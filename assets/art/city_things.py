@@ -5,7 +5,7 @@ from relief import relief
 from solids import COOL, Model, Shade
 
 STONE, DARK_STONE, SLATE = '#c2b79f', '#9d937e', '#4f6270'
-PIECE, GATE = 80, 120  # lengths along the wall
+PIECE = 80  # the length of a piece of the wall
 
 
 def wall(m, along='u', length=PIECE):

@@ -1,5 +1,5 @@
 """The name of the game, in letters of gold on a shield with wings."""
-from draw import GOLD, define, group, icon, linear, path, radial, shadow, star, tag, text, circle
+from draw import GOLD, circle, linear, path, radial, shadow, star, tag, text
 from frame import Frame
 
 WIDTH, HEIGHT = 760, 330

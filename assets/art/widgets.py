@@ -4,10 +4,9 @@ from draw import *
 GILT = '#ffefb6', '#eab94c', '#c48a2a'      # chosen
 SLATE = '#536270', '#323e49', '#222b34'     # not chosen
 BUTTONS = {   # sizes that screens ask for, with their colours
-    (256, 90): FACES,
-    (160, 70): ('blue', 'green', 'red', 'yellow'),
-    (178, 80): ('blue', 'green', 'red', 'yellow'),
-    (184, 136): ('blue', 'purple'),
+    (256, 90): ('blue', 'green', 'red', 'yellow', 'purple'),
+    (160, 70): ('blue', 'green', 'red'),
+    (178, 80): ('blue',),
 }
 
 

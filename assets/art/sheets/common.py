@@ -8,8 +8,7 @@ ONE_PAGE = True
 
 IVORY = ('#ffffff', '#f6ecd0', '#d9c58c')
 MARKS = {'tick': ('M-15,2 L-4,14 L17,-13', FACES['green']), 'cross': ('M-12,-12 L12,12 M12,-12 L-12,12', FACES['red']),
-         'left': ('M8,-16 L-9,0 L8,16', IVORY), 'right': ('M-8,-16 L9,0 L-8,16', IVORY),
-         'up': ('M-16,8 L0,-9 L16,8', IVORY), 'down': ('M-16,-8 L0,9 L16,-8', IVORY)}
+         'left': ('M8,-16 L-9,0 L8,16', IVORY), 'right': ('M-8,-16 L9,0 L-8,16', IVORY)}
 
 
 def stroked(d, colours, width=8.5):
@@ -63,11 +62,10 @@ def round_button(face, sign):
 
 
 def marks():
-    for kind in ('left', 'right', 'up', 'down'):
+    for kind in ('left', 'right'):
         yield f'common_arrow_{kind}.png', Frame(56, 56, mark(kind))
     for kind in ('tick', 'cross'):
         yield f'common_{kind}.png', Frame(56, 56, mark(kind))
-    yield 'common_back.png', Frame(56, 56, mark('left'))
     for name, face, d in (('close', 'red', 'M-8,-8 L8,8 M8,-8 L-8,8'), ('plus', 'green', 'M0,-11 V11 M-11,0 H11'),
                           ('minus', 'red', 'M-11,0 H0 H11 V.1')):
         yield f'common_{name}.png', Frame(72, 72, round_button(face, group(stroked(d, IVORY, 6.5), 36, 32.5)))
@@ -90,7 +88,6 @@ def marks():
 
 def overlays():
     yield 'common_watermark.png', Frame(WIDTH / 2, 95, watermark())
-    yield 'common_dimmer.png', Frame(8, 8, rect(-4, -4, 16, 16, fill='#05080c', opacity=.66), (2, 2, 2, 2))
     toast = shadow(rect(8, 6, 112, 84, 18, linear('#fff0ba', '#d9a33a', '#7d5212')) +
                    rect(11, 9, 106, 78, 15, linear('#34414d', '#182028')), 4, 4, .6) + \
         rect(12, 10, 104, 76, 14, stroke=linear('#ffffff50', '#ffffff00'), stroke_width=2)
@@ -153,8 +150,7 @@ def guides():
 def aliases():
     """Names that single screens use for the common pieces, and their few own ones."""
     own = dict(frame for part in (controls, marks) for frame in part())
-    for name, common in (('alliance_choose_bg', 'common_check_off'), ('condition_yes', 'common_tick'),
-                         ('condition_wrong', 'common_cross'), ('chat_bottom_input_10_10_10_10', 'common_input')):
+    for name, common in (('condition_yes', 'common_tick'), ('condition_wrong', 'common_cross')):
         yield f'{name}.png', own[f'{common}.png']
     yield 'transparent_bg_2_2_2_2.png', Frame(8, 8, '', (2, 2, 2, 2))
     yield 'res_btn_4_4_4_4.png', Frame(16, 16, rect(0, 0, 16, 16, 4, '#ffffff'), (4, 4, 4, 4))
@@ -162,20 +158,10 @@ def aliases():
         yield f'item_tab_btn_{name}.png', Frame(96, 64, shadow(rect(3, 2, 90, 56, 28, edge), 1.5, 2, .5) +
                                                 rect(5, 4, 86, 52, 26, linear(*face)) +
                                                 rect(14, 6, 68, 20, 10, linear('#ffffff70', '#ffffff10')), (32, 0, 32, 0))
-    for name, left, right, face, edge in (('ActivationTaggingLeft_27_2_24', 27, 24, GILT, '#4a2f08'),
-                                          ('ActivationTagging_24_2_27', 24, 27, GILT, '#4a2f08'),
-                                          ('UnselectedTabLeft_16_2_7', 16, 7, SLATE, INK),
-                                          ('UnselectedTabRight_7_2_16', 7, 16, SLATE, INK)):
-        w = left + 2 + right
-        tab = path(f'M{w + 3},1.5 H12 A10.5,10.5 0 0 0 1.5,12 V26 A10.5,10.5 0 0 0 12,36.5 H{w + 3}Z', linear(*face), stroke=edge,
-                   stroke_width=2.5)
-        tab = tag('g', tab, transform=f'translate({w},0) scale(-1,1)') if right > left else tab   # rounded on the outer side
-        yield f'_old_3h{name}.png', Frame(w, 38, tab, (left, 0, right, 0))
     bar = rect(0, 0, 640, 24, 10, linear(*FACES['yellow'])) + \
         ''.join(path(f'M{x},24 L{x + 18},0 H{x + 34} L{x + 16},24Z', '#ffffff', opacity=.16) for x in range(6, 600, 36)) + \
         rect(4, 2.5, 632, 8, 4, '#ffffff', opacity=.4)
     yield 'loading_progress_bar.png', Frame(640, 24, bar, (12, 0, 12, 0))
-    yield 'mail_edit_btn.png', Frame(110, 78, button(110, 78, 'blue') + shadow(icon('quill-ink', 50, CREAM, 30, 11), 1, 2, .6))
 
 
 def frames():

@@ -1,5 +1,5 @@
-"""What moves: the grains of smoke, fire and light, which are white and get their colour when they fly, the parts of jointed
-figures, and the ground of the map in the gallery."""
+"""What moves: the grains of smoke, fire and light, which are white and get their colour when they fly, and the parts of jointed
+figures."""
 from draw import *
 from goods import outlined
 
@@ -52,26 +52,7 @@ def boots():
     return shadow(group(sole(18, 7) + sole(46, 21), opacity=.6), 1.5, 0)
 
 
-def ground():
-    """Four tiles of 128 x 74 with a gap between them."""
-    def tile(n, *colours, more=''):
-        x = 2 + 132 * n
-        return path(f'M{x - 1},39 L{x + 64},1.4 L{x + 129},39 L{x + 64},76.6Z', linear(*colours)) + group(more, x + 64, 39)
-    blades = ''.join(path(f'M{x},{y} l-2,-6 M{x},{y} l2,-7', stroke='#5d8a35', stroke_width=1.6, stroke_linecap='round')
-                     for x, y in ((-30, 6), (8, -14), (26, 8), (-6, 22)))
-    waves = ''.join(path(f'M{x},{y} q6,-4 12,0 t12,0', stroke='#ffffff70', stroke_width=2, stroke_linecap='round')
-                    for x, y in ((-36, 2), (-4, -14), (6, 14)))
-    return tile(0, '#8fb659', '#83aa50') + tile(1, '#8fb659', '#83aa50', more=blades) + tile(2, '#dcc58a', '#cfb678') + \
-        tile(3, '#5fa9cf', '#4a93bd', more=waves)
-
-
-def pine():
-    tiers = ''.join(path(f'M{64 - w},{y} L64,{y - h} L{64 + w},{y} Q64,{y + 9} {64 - w},{y}Z', linear('#6ea24a', '#3f7233', x=1, y=.4),
-                         **outlined('#4f8238', stroke_width=2)) for w, y, h in ((30, 88, 38), (24, 66, 34), (17, 46, 30)))
-    return tag('ellipse', cx=70, cy=104, rx=34, ry=12, fill='#00000030') + rect(59, 86, 10, 20, 3, '#7a5a34') + tiers
-
-
 def frames():
     result = {f'effect_{name}.png': Frame(width, height, svg) for name, width, height, svg in grains()}
-    result |= {'feet.png': Frame(56, 28, boots()), 'gallery_ground.png': Frame(528, 78, ground()), 'gallery_pine.png': Frame(128, 140, pine())}
+    result['feet.png'] = Frame(56, 28, boots())
     return result | {f'truck_{name}.png': Frame(width, height, svg) for name, width, height, svg in truck()}

@@ -94,14 +94,9 @@ SMALL = '''
 
     settingIcon_account         id-card                blue
     settingIcon_music           musical-notes          purple
-    settingIcon_sound           sound-on               blue
     settingIcon_notice          ringing-bell           gold
     settingIcon_language        globe                  blue
     settingIcon_picture         character              orange
-    settingIcon_pay             padlock                gold
-    settingIcon_block           interdiction           red
-    settingIcon_support         headphones             steel
-    settingIcon_code            ticket                 purple
     settingIcon_about           info                   blue
 '''
 
