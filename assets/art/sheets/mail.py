@@ -1,13 +1,12 @@
 """The mailbox and the chat: envelopes, the banners of a battle, bubbles and the signs of titles."""
 from draw import *
 from emblems import thing
+from titles import TITLES, title_sign
 from widgets import button
 
 BUBBLES = {'common': ('#f7efd9', '#e6d8b2', '#a98a4c'), 'mine': ('#e9f5d2', '#cbe3a4', '#6f9a3c'),
            'president': ('#fff3c0', '#f5d273', '#b9801a'), 'good': ('#e2f0fb', '#b9d8f0', '#4a86b8'),
            'bad': ('#ece2ea', '#cfbccd', '#7d5a80'), 'system': ('#fde6da', '#f3c4ae', '#b85a38')}
-TITLES = ('crown', 'rank-3', 'quill-ink', 'scales', 'checked-shield', 'two-coins', 'wheat', 'laurels',
-          'jester-hat', 'rat', 'broken-shield', 'manacles', 'snail', 'chicken', 'death-skull')
 
 
 def letters():
@@ -36,8 +35,8 @@ def chat():
         if name not in ('common', 'system'):
             mirrored = tag('g', bubble, transform='translate(114,0) scale(-1,1)')
             yield f'chat_bubble_right_{name}', Frame(114, 72, shadow(mirrored, 1.5, 2.5, .5), (22, 38, 34, 24))
-    for n, name in enumerate(TITLES, 1):
-        yield f'chat_title_{n}', Frame(44, 44, emblem(name, 44, COLOURS['gold' if n == 1 else 'blue' if n <= 8 else 'purple']))
+    for n in TITLES:
+        yield f'chat_title_{n}', Frame(44, 44, shadow(title_sign(n, 41), 1, 1.5, .45))
     yield 'chat_translate_btn', Frame(132, 72, button(132, 72, 'blue') + shadow(text(66, 45, 30, 'A ⇄ 文'), 1, 1.5, .6))
     yield 'chat_resend', Frame(64, 64, thing('clockwise-rotation', 64, 'red'))
     yield 'chat_blocked', Frame(68, 68, thing('silence', 68, 'blue'))
