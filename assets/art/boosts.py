@@ -3,7 +3,7 @@ behind the label that tells how long or how much it helps."""
 import math
 
 from draw import circle, group, linear, lit, mix, path, star
-from gear import BLACK, GILT, GREY, RED, SILVER, WHITE, badge, both, buttons, cord, form, seam, stitches
+from gear import BLACK, GILT, GREY, RED, SILVER, WHITE, badge, both, buttons, cord, crossed_out, form, seam, stitches, turned
 from materials import block
 from shapes import mirrored, oval, shade, strokes
 
@@ -84,15 +84,14 @@ def shield(colour):
 
 
 def binoculars(colour):
-    """Crossed out: scouts see nothing."""
+    """Scouts see nothing."""
     dark = shade(colour, .5)
     bridge = form('M38,22 62,22 62,40 38,40Z', dark)
     tubes = both('M22,10 40,10 44,30 48,46 C48,70 4,70 4,46 L16,24Z', dark)
     eyepieces = both('M20,4 42,4 42,14 20,14Z', shade(colour, .7))
     lens = form(oval(26, 50, 21), shade(colour, .6)) + path(oval(26, 50, 15), GLASS, stroke='#1d1a2a', stroke_width=1.6)
     lens += path('M16,50 C16,42 21,38 27,37 L19,56Z', '#ffffff', opacity=.75)
-    bar = ''.join(strokes('M10,82 90,8', tone, width) for tone, width in (('#5a120c', 13), ('#e8452f', 9), ('#ff7a5c', 3)))
-    return bridge + tubes + eyepieces + lens + group(lens, 48) + bar
+    return crossed_out(bridge + tubes + eyepieces + lens + group(lens, 48))
 
 
 def mask(colour):
@@ -134,7 +133,7 @@ def pickaxe(colour):
     socket = form('M41,4 59,4 59,28 41,28Z', '#6d7f95')
     ore = form('M60,66 70,56 84,58 94,70 88,84 66,84Z', GILT, path('M70,56 74,70 94,70 84,58Z', lit(GILT, .7)))
     ore += form('M46,78 54,70 64,74 68,86 48,88Z', GILT, path('M54,70 57,78 67,80 64,74Z', lit(GILT, .7)))
-    return group(group(handle + head + socket, -50, -50), 45, 46, .94, 40) + ore
+    return turned(handle + head + socket, 40, 45, 46, .94) + ore
 
 
 def ration(colour):

@@ -76,6 +76,9 @@ def rect(x, y, width, height, radius=0, fill='none', **more):
 def circle(cx, cy, r, fill='none', **more): return tag('circle', cx=cx, cy=cy, r=r, fill=fill, **more)
 
 
+def ellipse(cx, cy, rx, ry, fill='none', **more): return tag('ellipse', cx=cx, cy=cy, rx=rx, ry=ry, fill=fill, **more)
+
+
 def path(d, fill='none', **more): return tag('path', d=d, fill=fill, **more)
 
 

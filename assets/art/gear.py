@@ -28,6 +28,16 @@ def both(d, colour, inside=''):
     return form(d, colour, inside) + form(mirrored(d), colour, mirrored(inside))
 
 
+def turned(drawing, turn, x=50, y=50, scale=1):
+    """The drawing turned about the middle of its square, which comes to (x, y)."""
+    return group(group(drawing, -50, -50), x, y, scale, turn)
+
+
+def crossed_out(drawing):
+    """The drawing behind a red bar: what it shows is off or not wanted."""
+    return drawing + ''.join(strokes('M10,82 90,8', tone, width) for tone, width in (('#5a120c', 13), ('#e8452f', 9), ('#ff7a5c', 3)))
+
+
 def cord(d, colour, width=2.6, step=0):
     """A raised cord, strap or wire, or a row of beads in steps."""
     row = dict(stroke_dasharray=f'.1 {step}') if step else {}

@@ -1,13 +1,10 @@
 """The goods that the player counts all day: drawn by hand, each in a 100 x 100 square, so that they read at 30 points."""
-from draw import circle, dim, group, linear, path, rect, shadow, tag
+from draw import circle, dim, ellipse, group, linear, path, rect, shadow
 
 EDGE = dict(stroke_width=3.5, stroke_linejoin='round', stroke_linecap='round')
 
 
 def outlined(colour, **more): return dict(EDGE, stroke=dim(colour, .72), **more)
-
-
-def ellipse(cx, cy, rx, ry, fill='none', **more): return tag('ellipse', cx=cx, cy=cy, rx=rx, ry=ry, fill=fill, **more)
 
 
 def food():

@@ -1,6 +1,7 @@
 """Signs of rank and merit: crowns, coins, books and orders, each drawn in a 100 x 100 square."""
 from draw import circle, group, lit, path, text
 from gear import GILT, RED, WHITE, badge, both, buttons, form
+from outlines import heart
 from shapes import oval, shade, strokes
 
 
@@ -49,10 +50,9 @@ def order():
     return form('M26,2 74,2 62,46 38,46Z', RED, path('M42,0 58,0 55,50 45,50Z', WHITE)) + badge(50, 64, 25, GILT, 2)
 
 
-def winged_heart():
+def winged_heart(colour):
     """It brings a fallen commander back to life."""
     wings = both('M40,62 C24,66 12,60 8,50 14,52 16,51 18,50 8,46 2,38 0,26 8,32 14,33 18,33 10,26 8,18 10,8 20,24 34,26 46,34Z',
                  WHITE)
     glint = path('M28,46 C28,36 34,34 39,36 33,40 31,46 31,53Z', '#ffc9b8')
-    heart = form('M50,92 C30,76 20,62 20,46 20,26 42,22 50,38 58,22 80,26 80,46 80,62 70,76 50,92Z', '#e8452f', glint)
-    return wings + heart
+    return wings + form(heart(50, 59, 33), colour, glint)

@@ -4,6 +4,7 @@ A medal is drawn in a 100 x 100 square, its relief around the point 0,0.
 """
 from draw import circle, group, lit, path
 from gear import BLACK, GILT, RED, SILVER, WHITE, both, buttons, cord, form
+from outlines import heart
 from shapes import oval, shade, strokes
 
 BRONZE = '#c98450'
@@ -46,10 +47,6 @@ def shield():
                 SILVER, half)
 
 
-def heart():
-    return form('M0,17 C-12,8 -18,1 -18,-6 -18,-17 -4,-18 0,-8 4,-18 18,-17 18,-6 18,1 12,8 0,17Z', '#f0523c')
-
-
 def tower():
     stones = strokes('M-10,0 10,0 M-10,7 10,7 M0,-6 0,0 M-5,0 -5,7 M5,0 5,7', shade(SILVER, .5), 1.2)
     wall = form('M-9,-7 9,-7 12,17 -12,17Z', SILVER, stones) + path('M-3.5,17 -3.5,11 C-3.5,6 3.5,6 3.5,11 L3.5,17Z', BLACK)
@@ -62,7 +59,7 @@ SUBJECTS = {   # in the order of their numbers: the relief, the enamel around it
     'artillery': (field_gun, '#3a5f9c', '#3a5f9c'),
     'engineers': (bulldozer, '#c98a1e', '#c98a1e'),
     'defence': (shield, '#7a3fa0', '#7a3fa0'),
-    'health': (heart, '#f3e6c8', '#c4382f'),
+    'health': (lambda: form(heart(0, 0, 18), '#f0523c'), '#f3e6c8', '#c4382f'),
     'fortification': (tower, '#9c3a34', '#9c3a34')}
 
 

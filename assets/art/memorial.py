@@ -27,7 +27,7 @@ def branch():
 def plate():
     """The red ground of the medal, in a gilt rim."""
     rim, ground = linear('#f0cf86', '#a87a30', '#6e4a18'), radial('#7a2c30', '#34121a', cy=.4, r=.65)
-    return tag('ellipse', cx=0, cy=MIDDLE, rx=98, ry=118, fill=rim) + tag('ellipse', cx=0, cy=MIDDLE, rx=91, ry=111, fill=ground)
+    return ellipse(0, MIDDLE, 98, 118, rim) + ellipse(0, MIDDLE, 91, 111, ground)
 
 
 def medal():
@@ -45,7 +45,7 @@ def bow():
 
 
 def standing_candle(x, foot, high):
-    ground = tag('ellipse', cx=x, cy=foot, rx=24, ry=6, fill='#00000060')
+    ground = ellipse(x, foot, 24, 6, '#00000060')
     shine = circle(x, foot - high - 16, 46, radial('#ffd98ab0', '#ffb84a00'))
     return ground + shine + group(candle(high), x, foot)
 

@@ -1,12 +1,16 @@
 """What stands for each occasion of the store, drawn in a 100 x 100 square: for the emblem of its packs and for their button."""
 from draw import circle, group, linear, path, star, text
 from emblems import drawing
-from gear import GILT, RED, SILVER, WHITE, both, buttons, cord, form, seam, stitches
-from objects import HAMMER, ORDER, block
+from feasts import lantern, pumpkin
+from gear import GILT, RED, SILVER, WHITE, both, buttons, cord, form, seam, stitches, turned
+from honours import order
+from materials import block
 from outlines import heart, moved
+from papers import parachute
 from people import rebel
-from props import gift
+from props import egg, gift
 from shapes import mirrored, oval, shade, strokes
+from tools import golden_hammer
 
 LEAF, STEM, ORANGE, PINK, SKY, SNOW, COAL = '#6dbb3a', '#4f8f2c', '#f08a24', '#f58bb0', '#5fb4f0', '#eef4fb', '#4a4f66'
 
@@ -35,7 +39,7 @@ def price_tag():
     return tag + eye + group(percent, 45, 54, 1, -8)
 
 
-def labour(): return drawing('cogwheel', '#a9b9c8') + group(HAMMER, 12, 8, .82)
+def labour(): return drawing('cogwheel', '#a9b9c8') + group(golden_hammer(), 12, 8, .82)
 
 
 def space_rocket():
@@ -45,15 +49,7 @@ def space_rocket():
     stripes = path('M20,-10 80,-10 80,14 20,14Z M20,68 80,68 80,82 20,82Z', RED)
     hull = form('M50,-8 C70,10 74,44 66,80 L34,80 C26,44 30,10 50,-8Z', SNOW, stripes)
     window = form(oval(50, 36, 11), GILT) + circle(50, 36, 7.4, linear('#dff6ff', '#3f86c4'))
-    return group(group(flame + fins + hull + window, -50, -50), 48, 51, .86, 38)
-
-
-def parachute():
-    ropes = strokes('M6,40 42,72 M94,40 58,72 M34,42 46,72 M66,42 54,72', '#3a3040', 2)
-    red = path('M50,-4 C34,2 26,20 26,42 L74,42 C74,20 66,2 50,-4Z', '#e8604a')
-    white = path('M50,-4 C42,4 40,24 40,42 L60,42 C60,24 58,4 50,-4Z', WHITE)
-    return ropes + form('M2,42 C2,-14 98,-14 98,42 Q88,32 74,42 62,32 50,42 38,32 26,42 12,32 2,42Z', WHITE, red + white) + \
-        block(50, 64, 21, 21, 15, '#c98d4e')
+    return turned(flame + fins + hull + window, 38, 48, 51, .86)
 
 
 # --- From New Year to spring ---
@@ -65,15 +61,6 @@ def firework():
     ends = form('M50,-8 70,28 30,28Z', '#4f86d8') + form('M34,74 66,74 66,82 34,82Z', GILT)
     fire = form('M42,82 58,82 C60,92 54,98 50,106 46,98 40,92 42,82Z', '#ffb52e')
     return sparks + group(group(cord('M50,70 50,112', '#b07a44', 4) + paper + ends + fire, -50, -46), 54, 51, .86, 38)
-
-
-def lantern():
-    ribs = strokes('M50,20 50,72 M36,20 C24,34 24,58 36,72 M64,20 C76,34 76,58 64,72', '#8f1a10', 2)
-    light = circle(44, 46, 22, '#ffb03a', opacity=.55)
-    paper = form('M32,18 L68,18 C100,28 100,64 68,74 L32,74 C0,64 0,28 32,18Z', '#e8402c', light + ribs)
-    tassel = form('M44,88 56,88 59,106 41,106Z', GILT, strokes('M47,92 46,106 M53,92 54,106', shade(GILT, .5), 1.6))
-    return cord('M50,12 50,-4 M50,82 50,90', GILT, 3) + paper + form('M30,10 70,10 72,20 28,20Z', GILT) + \
-        form('M28,72 72,72 70,82 30,82Z', GILT) + tassel
 
 
 def hearts():
@@ -100,13 +87,8 @@ def jester_hat():
 
 
 def easter_eggs():
-    def egg(x, colour, stripe, turn):
-        bands = strokes('M14,52 26,42 38,54 50,42 62,54 74,42 86,52 M14,70 C36,80 64,80 86,70', stripe, 6.3) + \
-            strokes('M38,27 62,27', stripe, 8, stroke_dasharray='.1 11.9')
-        shell = form('M50,6 C70,6 82,36 82,58 82,80 68,94 50,94 32,94 18,80 18,58 18,36 30,6 50,6Z', colour, bands)
-        return group(group(shell, -50, -50), x, 47, .82, turn)
     grass = form('M2,98 L4,78 14,86 18,74 30,86 38,76 48,86 58,74 66,86 78,74 84,86 96,78 98,98Z', LEAF)
-    return egg(68, SKY, '#ffffff', 14) + egg(36, PINK, '#fff3a0', -10) + grass
+    return turned(egg(SKY, '#ffffff'), 14, 68, 47, .78) + turned(egg(PINK, '#fff3a0'), -10, 36, 47, .78) + grass
 
 
 def bouquet():
@@ -123,15 +105,6 @@ def bouquet():
 
 
 # --- From autumn to winter ---
-
-def pumpkin():
-    stem = form('M42,30 C44,18 40,10 34,5 L46,0 C54,8 56,18 58,30Z', '#6f9a3a')
-    ribs = (20, 60, 19, 30), (80, 60, 19, 30), (33, 60, 21, 35), (67, 60, 21, 35), (50, 61, 20, 37)
-    holes = 'M22,56 32,38 43,56Z M57,56 68,38 78,56Z M46,66 50,58 54,66Z M16,68 27,72 33,69 39,75 50,76 61,75 67,69 73,72 ' \
-        '84,68 C78,86 64,92 50,92 36,92 22,86 16,68Z'
-    face = path(holes, linear('#fff3a0', '#ffc42e'), stroke='#5a2208', stroke_width=3, stroke_linejoin='round')
-    return stem + ''.join(form(oval(*rib), ORANGE) for rib in ribs) + face
-
 
 def cornucopia():
     """A basket in the shape of a horn, with the harvest in its mouth."""
@@ -200,8 +173,8 @@ def signs():
     return {
         'building': drawing('crane', GILT), 'research': drawing('microscope', '#7f97b4'), 'defence': drawing('tower'),
         'troops': drawing('heavy-tank'), 'war': drawing('swords', RED), 'gathering': drawing('mine-truck'),
-        'kingdom': drawing('castle'), 'rebels': rebel(), 'hero': ORDER, 'first': gift('#e0573f', '#f2c14a'),
+        'kingdom': drawing('castle'), 'rebels': rebel(), 'hero': order(), 'first': gift('#e0573f', '#f2c14a'),
         'fortune': clover(), 'growth': growth(), 'sale': price_tag(), 'labour': labour(), 'version': space_rocket(),
-        'month': parachute(), 'newYear': firework(), 'lantern': lantern(), 'valentine': hearts(), 'women': rose(),
+        'month': parachute('#e8604a', block(50, 64, 21, 21, 15, '#c98d4e')), 'newYear': firework(), 'lantern': lantern(), 'valentine': hearts(), 'women': rose(),
         'fool': jester_hat(), 'easter': easter_eggs(), 'mother': bouquet(), 'halloween': pumpkin(), 'harvest': cornucopia(),
         'winter': snowman(), 'sock': stocking(), 'tree': fir_tree(), 'anniversary': cake()}

@@ -1,9 +1,10 @@
 """Maps, permits and names: what the player needs to move, to build or to be called otherwise. Each in a 100 x 100 square."""
 from draw import circle, group, lit, path, star, text
-from gear import BLACK, BROWN, GILT, NAVY, RED, SILVER, WHITE, badge, buttons, cord, form, seam
+from faces import COMMANDERS, bust
+from gear import BLACK, BROWN, GILT, RED, SILVER, WHITE, badge, buttons, cord, form, seam
 from shapes import oval, shade, strokes
 
-PAPER, SKIN, PLASTER, GRASS, WATER, BLUEPRINT = '#f3e6c2', '#eab48a', '#f0e2c4', '#9cc266', '#5fb2de', '#3470b8'
+PAPER, PLASTER, GRASS, WATER, BLUEPRINT = '#f3e6c2', '#f0e2c4', '#9cc266', '#5fb2de', '#3470b8'
 
 
 # --- moving the city
@@ -15,13 +16,12 @@ def house(roof):
     return walls + openings + form('M28,75 50,55 72,75 68,79 32,79Z', roof)
 
 
-def parachute(colour):
-    """A house under a parachute: the city lands somewhere."""
+def parachute(colour, load):
     ropes = strokes('M6,41 40,66 M36,42 46,62 M64,42 54,62 M94,41 60,66', shade(colour, .85), 2)
     gores = path('M30,48 C28,20 38,2 50,2 62,2 72,20 70,48Z', WHITE) + path('M42,48 C42,20 46,2 50,2 54,2 58,20 58,48Z', colour)
     canopy = form('M2,42 C2,14 24,0 50,0 76,0 98,14 98,42 C90,35 78,35 68,43 C62,36 38,36 32,43 C22,35 10,35 2,42Z',
                   colour, gores)
-    return ropes + canopy + house('#4f7fb8')
+    return ropes + canopy + load
 
 
 def folded_map():
@@ -56,20 +56,12 @@ def pencil():
     return group(wood + shaft + rubber, 76, 70, .92, 40)
 
 
-def portrait(x, y, size):
-    """Head and shoulders of an officer."""
-    coat = form('M6,100 C6,76 26,66 50,66 74,66 94,76 94,100Z', '#6f8345', path('M38,64 62,64 50,88Z', WHITE))
-    head = form('M28,36 72,36 C74,60 66,74 50,74 34,74 26,60 28,36Z', SKIN)
-    cap = form('M22,38 C6,12 30,2 50,2 70,2 94,12 78,38Z', '#6f8345') + form('M22,32 78,32 82,46 Q50,34 18,46Z', BLACK)
-    return group(coat + head + cap + buttons(GILT, 7, (50, 20)), x, y, size / 100)
-
-
 def identity_card():
     stripe = path('M0,0H100V30H0Z', '#2f6fb4') + strokes('M14,22 56,22', WHITE, 4)
-    photo = path('M13,37H45V74H13Z', '#a9d3ee', stroke='#4a5a78', stroke_width=1.6)
+    photo = form('M13,37 45,37 45,74 13,74Z', '#a9d3ee', group(bust(COMMANDERS[0]), 12, 39, .34))
     lines = strokes('M54,44 86,44 M54,54 86,54 M54,64 72,64', '#7f8ba6', 4)
     return form('M9,12 91,12 C95,12 97,14 97,18 L97,76 C97,80 95,82 91,82 L9,82 C5,82 3,80 3,76 L3,18 C3,14 5,12 9,12Z',
-                '#f2f1ec', stripe) + photo + portrait(13.5, 39, 31) + lines
+                '#f2f1ec', stripe) + photo + lines
 
 
 def town_sign():
@@ -85,12 +77,12 @@ def town_sign():
     return posts + form(frame, '#3a9a58') + strokes(inner, WHITE, 1.8) + skyline + name
 
 
-def alliance_flag():
+def flag(colour):
     pole = cord('M12,4 12,98', '#a9622e', 5) + buttons(GILT, 6, (12, 4))
-    folds = path('M44,0 C54,20 50,50 44,80 L60,80 C66,50 66,20 58,0Z', shade(NAVY, .3))
+    folds = path('M44,0 C54,20 50,50 44,80 L60,80 C66,50 66,20 58,0Z', shade(colour, .3))
     hem = strokes('M14,62 C32,52 46,72 64,64 76,60 84,58 97,64 L90,38 97,12', GILT, 8)
     cloth = form('M14,10 C32,0 46,20 64,12 C78,6 88,8 97,12 L90,38 97,64 C84,58 76,60 64,64 C46,72 32,52 14,62Z',
-                 '#3f7fc8', folds + hem)
+                 colour, folds + hem)
     return pole + cloth + badge(50, 38, 15, GILT)
 
 

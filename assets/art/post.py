@@ -1,6 +1,6 @@
 """Letters, papers and messages. Each is drawn in a 100 x 100 square."""
-from draw import group, lit, rect
-from gear import GILT, RED, SILVER, WHITE, badge, buttons, cord, form, seam
+from draw import lit, rect
+from gear import GILT, RED, SILVER, WHITE, badge, buttons, cord, crossed_out, form, seam, turned
 from shapes import oval, shade, strokes
 
 PAPER, WRITING = '#fbf6ea', '#b9ad98'
@@ -47,7 +47,7 @@ def calendar(colour):
 def ticket(colour):
     tear_line = strokes('M70,26 70,78', WHITE, 2.6, stroke_dasharray='4 5')
     paper = form('M2,26 98,26 98,42 C88,44 88,60 98,62 L98,78 2,78 2,62 C12,60 12,44 2,42Z', colour, tear_line)
-    return group(group(paper + badge(40, 52, 17, GILT), -50, -50), 50, 50, 1, -16)
+    return turned(paper + badge(40, 52, 17, GILT), -16)
 
 
 def bubble(colour):
@@ -58,8 +58,7 @@ def bubble(colour):
 
 def silence(colour):
     """A message that is not wanted."""
-    bar = ''.join(strokes('M14,88 86,8', tone, width) for tone, width in (('#5a120c', 13), ('#e8452f', 9), ('#ff7a5c', 3)))
-    return bubble(colour) + bar
+    return crossed_out(bubble(colour))
 
 
 def megaphone(colour):

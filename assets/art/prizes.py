@@ -1,22 +1,21 @@
 """Cups, medals, laurels and ranks: what honours a player. Each is drawn in a 100 x 100 square."""
 import math
 
-from draw import group, lit, path, tag
+from draw import group, lit, path
 from gear import RED, WALNUT, WHITE, badge, both, buttons, cord, form
-from objects import crown
-from outlines import heart, moved
+from honours import crown
+from outlines import moved
 from shapes import oval, shade
 
 
 def wreath(colour):
     """Laurel, open at the top."""
-    leaf, branch = 'M50,54 C62,46 62,28 50,16 38,28 38,46 50,54Z', ''
+    leaf, leaves = 'M50,54 C62,46 62,28 50,16 38,28 38,46 50,54Z', ''
     for turn in range(170, 20, -25):
         x, y = 37 * math.sin(math.radians(turn)), 3 - 37 * math.cos(math.radians(turn))
         for lean in 30, -40:
-            branch += form(moved(leaf, turn + lean, x, y, .68), colour)
-    other_branch = tag('g', branch, transform='translate(100,0) scale(-1,1)')
-    return group(branch + other_branch + buttons(RED, 6, (50, 92)), 6, 7, .88)
+            leaves += both(moved(leaf, turn + lean, x, y, .68), colour)
+    return group(leaves + buttons(RED, 6, (50, 92)), 6, 7, .88)
 
 
 def laurel_crown(colour): return wreath('#7cb83c') + group(crown(colour), 23, 25, .54)
@@ -43,8 +42,3 @@ def chevrons(colour):
     """Three arrows upwards: a bonus."""
     return ''.join(form(f'M50,{y} 92,{y + 32} 92,{y + 50} 50,{y + 22} 8,{y + 50} 8,{y + 32}Z', tone)
                    for y, tone in ((50, shade(colour, .12)), (25, lit(colour, .12)), (0, lit(colour, .35))))
-
-
-def winged_heart(colour):
-    wings = 'M40,66 C24,70 10,62 5,50 L16,50 C5,44 -1,34 -2,20 12,30 28,30 46,38Z'
-    return both(wings, WHITE) + form(heart(50, 54, 36), colour, path('M24,46 C23,34 30,28 38,28 30,33 28,40 28,50Z', '#ffd3c8'))

@@ -1,11 +1,11 @@
 """Boxes, gifts, eggs and chips: things of one shape in many colours. Each is drawn in a 100 x 100 square."""
-from draw import circle, icon, linear, lit, path, text
+from draw import circle, ellipse, icon, linear, lit, path, text
 from gear import WHITE, both, buttons, form, seam
-from goods import coin, ellipse, outlined
+from goods import coin, outlined
 from shapes import oval, shade, strokes
 
 
-def chest(wood, trim, sign=None):
+def chest(wood='#a3342a', trim='#eab03a', sign=None):
     """A closed chest with metal bands; a sign of the collection tells what is inside."""
     lid_planks = seam('M0,22 100,22 M0,33 100,33', wood)
     lid = form('M7,46 7,32 C7,14 22,10 50,10 78,10 93,14 93,32 L93,46Z', lit(wood, .12), lid_planks)

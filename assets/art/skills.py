@@ -1,42 +1,18 @@
 """What the commander's skills improve and what the forge does, each drawn in a 100 x 100 square."""
-import math
-
 from boots import furred
 from draw import circle, group, linear, lit, path
 from gear import *
-from shapes import oval, shade, strokes
+from outlines import heart
+from shapes import shade, strokes
+from tools import hammer
 
 STONE, BRICK, IRON, GLOW = '#b3b6bd', '#c0603e', '#6d7b8c', '#ffb52e'
 
 
-def turned(drawing, turn, x=50, y=50, scale=1):
-    """The drawing turned about the middle of its square, which comes to (x, y)."""
-    return group(group(drawing, -50, -50), x, y, scale, turn)
-
-
-def swords():
-    """Two crossed sabres with golden guards."""
-    edge = path('M50,62 50,10 56,-14 62,62Z', shade(SILVER, .35))
-    blade = form('M45,62 43,16 C44,4 49,-6 56,-12 57,2 58,30 56,62Z', SILVER, edge)
-    handle = form('M46,66 55,66 56,86 45,86Z', COFFEE, strokes('M44,71 57,69 M44,77 57,75 M44,83 57,81', shade(COFFEE, .5), 1.6))
-    guard = form('M32,58 C40,62 60,62 68,58 L69,66 C60,71 40,71 31,66Z', GILT)
-    sabre = blade + handle + guard + buttons(GILT, 5.4, (50, 89))
-    return ''.join(turned(sabre, turn, 50, 54, 1.06) for turn in (45, -45))
-
-
-def shield():
-    outline = 'M8,14 C26,14 40,10 50,2 60,10 74,14 92,14 L92,46 C92,72 72,88 50,98 28,88 8,72 8,46Z'
-    field = 'M18,23 C32,22 42,18 50,13 58,18 68,22 82,23 L82,46 C82,64 67,78 50,86 33,78 18,64 18,46Z'
-    halves = path('M50,0 100,0 100,100 50,100Z', shade(NAVY, .35))
-    rivets = buttons(SILVER, 2.4, (13, 30), (87, 30), (17, 64), (83, 64), (50, 92))
-    return form(outline, SILVER) + form(field, '#3f78b8', halves) + rivets + badge(50, 48, 20, GILT)
-
-
-def heart():
-    outline = 'M50,94 C26,76 4,58 4,34 4,14 18,6 29,6 40,6 47,13 50,22 53,13 60,6 71,6 82,6 96,14 96,34 96,58 74,76 50,94Z'
+def beating_heart():
     shine = path('M14,36 C13,22 22,15 31,16 25,21 21,28 21,39Z', '#ffffff', opacity=.75)
     beat = strokes('M4,50 28,50 36,34 48,66 58,42 64,50 96,50', '#ffe9dc', 5)
-    return form(outline, '#dd4636', shine + beat)
+    return form(heart(50, 50, 46), '#dd4636', shine + beat)
 
 
 def winged_boot():
@@ -71,25 +47,6 @@ def flask():
     return form(glass, '#cfe6f2', liquid + bubbles + shine) + form('M33,2 67,2 67,12 33,12Z', '#cfe6f2')
 
 
-def cogwheel(colour):
-    points = []
-    for n in range(40):
-        turn, far = math.pi * (n + .5) / 20, (48, 48, 38, 38)[n % 4]
-        points.append(f'{50 + far * math.sin(turn):.4g},{50 - far * math.cos(turn):.4g}')
-    hub = circle(50, 50, 27, shade(colour, .45)) + circle(50, 50, 24, shade(colour, .7))
-    return form(f'M{" ".join(points)}Z', colour, hub)
-
-
-def pickaxe():
-    """For gathering; in front of it a lump of ore."""
-    handle = form('M45,16 55,16 57,100 43,100Z', WALNUT, seam('M49,32 48,96', WALNUT))
-    head = form('M-4,40 C12,14 34,4 50,4 66,4 88,14 104,40 86,28 68,25 60,26 L40,26 C32,25 14,28 -4,40Z', SILVER)
-    tool = handle + head + form('M40,2 60,2 60,30 40,30Z', IRON, buttons(SILVER, 2.6, (50, 10), (50, 22)))
-    ore = form('M50,84 58,64 76,58 94,68 98,86 84,98 60,98Z', '#8d8792', path('M58,64 76,58 94,68 78,76Z', lit('#8d8792', .5)))
-    veins = form('M62,80 70,74 78,80 74,90 64,90Z', GILT) + form('M82,78 90,76 92,86 84,88Z', GILT)
-    return turned(tool, 42, 44, 46, .9) + ore + veins
-
-
 def bastion():
     """Walls of a fortress with its gate."""
     stones = seam('M0,34 36,34 M3,52 16,52 M18,66 33,66 M3,80 14,80', STONE) + path('M15,42 21,42 21,58 15,58Z', '#3a3448')
@@ -100,15 +57,13 @@ def bastion():
     return wall + gate + tower + group(tower, 64)
 
 
-def anvil():
+def anvil(colour):
     """A hammer on glowing iron."""
     block = form('M2,50 C14,52 20,50 26,46 L92,46 92,58 C78,60 68,66 66,76 L80,84 84,96 22,96 26,84 40,76 C40,66 26,66 2,50Z',
-                 IRON)
+                 colour)
     iron = form('M36,38 80,38 80,47 36,47Z', GLOW)
     sparks = strokes('M30,34 20,24 M24,42 10,38 M84,40 97,36', '#ffe27a', 3.6)
-    head = form('M26,6 74,6 74,28 26,28Z', SILVER, path('M26,0 36,0 36,30 26,30Z', shade(SILVER, .4)))
-    hammer = form('M46,24 54,24 56,90 44,90Z', WALNUT) + head
-    return group(block + iron + sparks + turned(hammer, -62, 66, 22, .68), 3, 6, .94)
+    return group(block + iron + sparks + turned(hammer(SILVER), -62, 66, 22, .5), 3, 6, .94)
 
 
 def crucible():
@@ -119,12 +74,6 @@ def crucible():
         form('M8,16 C24,8 60,14 70,29 56,34 20,28 8,16Z', GLOW, path('M20,18 C32,15 50,19 58,26 44,28 28,24 20,18Z', '#fff3a8'))
     mould = form('M42,80 98,80 92,98 48,98Z', IRON) + form('M48,76 92,76 95,83 45,83Z', GLOW)
     return cord('M12,40 C-4,34 -2,18 8,16', IRON, 5) + stream + mould + ladle
-
-
-def medal():
-    ribbon = both('M30,0 50,0 50,50 38,44Z', '#c8402f', path('M40,0 45,0 47,50 43,50Z', WHITE))
-    return ribbon + form('M38,38 62,38 60,48 40,48Z', GILT) + form(oval(50, 70, 28), GILT) + \
-        path(oval(50, 70, 21), linear(NAVY, shade(NAVY, .5))) + badge(50, 70, 18, GILT)
 
 
 def locker():

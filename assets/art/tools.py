@@ -25,11 +25,11 @@ def pliers(colour):
     return group(closed, 24, -10, .94, 24)
 
 
-def handcuffs():
-    ring = cord(oval(0, 0, 20), SILVER, 8)
-    lock = form('M-11,-31 11,-31 13,-16 -13,-16Z', '#8fa2b8', path('M-3,-27 3,-27 3,-20 -3,-20Z', BLACK))
+def handcuffs(metal):
+    ring = cord(oval(0, 0, 20), metal, 8)
+    lock = form('M-11,-31 11,-31 13,-16 -13,-16Z', shade(metal, .3), path('M-3,-27 3,-27 3,-20 -3,-20Z', BLACK))
     cuff = ring + lock
-    chain = cord('M37,24 C44,10 56,10 62,22', '#aebccb', 5.4, 8.5)
+    chain = cord('M37,24 C44,10 56,10 62,22', shade(metal, .12), 5.4, 8.5)
     return chain + group(cuff, 26, 62, 1.12, 18) + group(cuff, 74, 62, 1.12, -18)
 
 
@@ -42,15 +42,6 @@ def camera():
         circle(52, 55, 14.5, linear('#c9f0ff', '#4f8fd0', '#253a78', x=.7)) + path(oval(46, 49, 5, 3.6), '#ffffff', opacity=.85)
     flash = form('M78,27 93,27 93,36 78,36Z', '#fff3b8')
     return button + finder + body + lens + flash
-
-
-def officers_cap():
-    """Another commander takes over."""
-    crown = form('M12,44 C-6,20 22,4 50,4 78,4 106,20 88,44Z', '#7f9450')
-    band = form('M14,40 Q50,32 86,40 L86,58 Q50,48 14,58Z', '#a83a30')
-    peak = form('M12,58 C28,50 72,50 88,58 C92,72 78,82 50,82 22,82 8,72 12,58Z', BLACK)
-    braid = cord('M15,56 Q50,47 85,56', GILT, 3.4)
-    return crown + band + peak + braid + badge(50, 30, 14, GILT)
 
 
 def slot_machine():

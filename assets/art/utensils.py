@@ -1,7 +1,8 @@
 """What stands for work, school, games and travel. Each thing is drawn in a 100 x 100 square."""
 from draw import circle, group, lit, path
 from gear import GILT, RED, SILVER, WALNUT, WHITE, buttons, cord, form, seam
-from objects import GLASS, HAMMER, block
+from boosts import GLASS
+from materials import block
 from outlines import moved
 from props import chip
 from shapes import oval, shade, strokes
@@ -54,12 +55,6 @@ def magnifier(colour):
     lens = circle(40, 40, 28, GLASS, stroke=shade(colour, .8), stroke_width=2) + \
         path('M18,40 C18,26 30,18 42,19 30,24 26,32 24,44Z', '#ffffff', opacity=.8)
     return handle + form(oval(40, 40, 38), colour) + lens
-
-
-def anvil(colour):
-    foot = form('M30,60 70,60 74,80 88,84 88,98 12,98 12,84 26,80Z', shade(colour, .4))
-    face = form('M24,24 98,24 98,40 C84,42 74,50 70,64 L32,64 C28,54 14,50 -2,34 L24,34Z', colour)
-    return foot + face + group(group(HAMMER, -50, -50), 60, 12, .56, 30)
 
 
 def cogwheel(colour):

@@ -1,17 +1,10 @@
 """Flags, skulls and the soldier's things. Each is drawn in a 100 x 100 square."""
-from draw import group, lit, path
-from gear import GILT, RED, SILVER, WALNUT, badge, both, buttons, cord, form, seam, stitches
-from objects import swords
-from shapes import oval, shade, strokes
+from draw import group, lit
+from gear import GILT, RED, SILVER, WALNUT, both, buttons, cord, form, seam, stitches
+from boosts import swords
+from shapes import shade, strokes
 
 HOLE = '#3a2430'
-
-
-def flag(colour):
-    cloth = 'M22,10 C40,-2 54,20 70,12 82,8 90,8 98,12 L90,36 98,60 C84,54 74,62 62,62 48,64 36,46 22,58Z'
-    fold = path('M44,0 60,10 58,70 42,70Z', shade(colour, .28))
-    pole = form('M14,4 22,4 22,102 14,102Z', WALNUT) + buttons(GILT, 6.5, (18, 3))
-    return pole + form(cloth, colour, fold) + badge(51, 35, 13, GILT)
 
 
 def banner(colour):
@@ -34,13 +27,6 @@ def burning_skull(colour):
     glow = form('M50,99 C28,101 14,82 18,62 22,66 26,64 28,58 34,48 46,40 47,22 58,32 60,44 62,52 68,52 72,48 73,40 '
                 '82,54 86,64 82,76 78,92 66,99 50,99Z', '#ffb52e')
     return flames + glow + group(skull(colour), 24, 44, .52)
-
-
-def handcuffs(colour):
-    ring = strokes(oval(26, 62, 20), shade(colour, .8), 13) + strokes(oval(26, 62, 20), colour, 9) + \
-        strokes(oval(26, 62, 20), lit(colour, .7), 2.6, transform='translate(-1.6,-2)')
-    lock = form('M24,30 46,30 46,50 24,50Z', shade(colour, .15)) + buttons(HOLE, 2.4, (35, 40))
-    return cord('M40,34 Q50,18 60,34', GILT, 5, 8) + ring + lock + group(ring + lock, 48, 0)
 
 
 def vest(colour):

@@ -2,7 +2,7 @@
 from draw import *
 from goods import GOODS, good
 from title import WIDTH, watermark
-from widgets import GILT, SLATE, bars, button, buttons, cards, dialogs, items, key, progress, tabs
+from widgets import GILT, SLATE, bars, buttons, cards, dialogs, items, key, progress, tabs
 
 ONE_PAGE = True
 
@@ -57,7 +57,7 @@ def round_button(face, sign):
     body = shadow(circle(36, 34, 31, INK) + circle(36, 34, 29, dim(bottom, .3)), 2, 3, .55) + \
         circle(36, 32.5, 28, linear(top, middle, bottom)) + \
         circle(36, 32.5, 27, stroke=linear('#ffffffc0', '#ffffff10'), stroke_width=2) + \
-        tag('ellipse', cx=36, cy=20, rx=20, ry=11, fill=linear('#ffffff60', '#ffffff08'))
+        ellipse(36, 20, 20, 11, linear('#ffffff60', '#ffffff08'))
     return body + sign
 
 

@@ -13,8 +13,8 @@ def grains():
     puffs = ((24, 25, 18), (15, 20, 12), (33, 21, 13), (27, 33, 12), (17, 31, 11), (24, 14, 10))
     yield 'puff', 48, 48, ''.join(soft(*puff, '70') for puff in puffs)
     yield 'glow', 48, 48, circle(24, 24, 24, radial(WHITE, f'{WHITE}a0', f'{WHITE}30', f'{WHITE}00'))
-    yield 'spark', 32, 10, tag('ellipse', cx=16, cy=5, rx=16, ry=5, fill=radial(f'{WHITE}c0', f'{WHITE}40', f'{WHITE}00')) + \
-        tag('ellipse', cx=18, cy=5, rx=10, ry=1.8, fill=WHITE)
+    yield 'spark', 32, 10, ellipse(16, 5, 16, 5, radial(f'{WHITE}c0', f'{WHITE}40', f'{WHITE}00')) + \
+        ellipse(18, 5, 10, 1.8, WHITE)
     ray = path('M0,24 Q20,22.4 24,19 Q28,22.4 48,24 Q28,25.6 24,29 Q20,25.6 0,24Z', WHITE, stroke=f'{WHITE}', stroke_width=.8)
     yield 'star', 48, 48, soft(24, 24, 16) + ray + group(group(ray, -24, -24), 24, 24, 1, 90)
     yield 'flame', 40, 48, path('M21,1 C23,13 35,19 35,32 C35,42 28,47 20,47 C12,47 5,41 5,31 C5,23 11,21 13,12 C17,17 20,10 21,1Z',
@@ -41,14 +41,14 @@ def truck():
     treads = ''.join(group(rect(-1.6, -13.4, 3.2, 3, .8, '#12161a'), 14, 14, 1, n * 30) for n in range(12))
     yield 'wheel', 28, 28, circle(14, 14, 12.5, linear('#4a525a', '#1d2227'), **outlined('#4a525a', stroke_width=2)) + treads + \
         circle(14, 14, 7.4, linear('#cfd8de', '#7d8992')) + nuts + circle(14, 14, 1.8, '#2c3339')
-    yield 'shadow', 136, 18, tag('ellipse', cx=68, cy=9, rx=68, ry=9, fill=radial('#00000070', '#00000050', '#00000000'))
+    yield 'shadow', 136, 18, ellipse(68, 9, 68, 9, radial('#00000070', '#00000050', '#00000000'))
     yield 'pole', 6, 60, rect(1.5, 1, 3, 58, 1.5, linear('#e2c27c', '#7a5a1c', x=1, y=0))
     yield 'flag', 40, 28, cloth('M2,3 Q12,-1 21,4 T38,4 L34,14 L38,25 Q29,28 20,24 T2,25Z')
 
 
 def boots():
     """Footprints to the right, white for the colour of those who march."""
-    def sole(x, y): return tag('ellipse', cx=x, cy=y, rx=8, ry=4.6, fill=WHITE) + rect(x - 16, y - 3.6, 6.5, 7.2, 2.5, WHITE)
+    def sole(x, y): return ellipse(x, y, 8, 4.6, WHITE) + rect(x - 16, y - 3.6, 6.5, 7.2, 2.5, WHITE)
     return shadow(group(sole(18, 7) + sole(46, 21), opacity=.6), 1.5, 0)
 
 

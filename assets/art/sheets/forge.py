@@ -1,23 +1,25 @@
 """The pictures of the forge and of the commander's pages: functions, kinds of equipment, skills, the frames of slots and skills,
 and the bars of a cell."""
-import skills
+import boosts, skills
 from boots import BOOTS
 from caps import CAPS
 from draw import *
 from epaulettes import EPAULETTES
 from goods import GOODS
+from prizes import medal
 from sheets.units import unit
 from uniforms import UNIFORMS
+from utensils import cogwheel
 from weapons import WEAPONS
 
 SIDE = 96
 SIGNS = {
-    'commonIcon_craftEquip': skills.anvil(), 'commonIcon_material': skills.crucible(), 'commonIcon_gem': skills.medal(),
+    'commonIcon_craftEquip': skills.anvil(skills.IRON), 'commonIcon_material': skills.crucible(), 'commonIcon_gem': medal(COLOURS['gold']),
     'commonIcon_inventory': skills.locker(),
     'commonIcon_weapon': WEAPONS['revolver'], 'commonIcon_helmet': CAPS['officer'],
     'commonIcon_cloth': UNIFORMS['junior command'], 'commonIcon_epaulet': EPAULETTES['dress'],
     'commonIcon_shoes': BOOTS['cowhide'],
-    'altar_attack': skills.swords(), 'altar_defense': skills.shield(), 'altar_health': skills.heart(),
+    'altar_attack': boosts.swords(COLOURS['red']), 'altar_defense': boosts.shield(COLOURS['blue']), 'altar_health': skills.beating_heart(),
     'altar_speed': skills.winged_boot()}
 
 
@@ -28,9 +30,9 @@ def skill_pictures():
     """In the order of their numbers."""
     food, wood, steel, oil, cash = (GOODS[name]() for name in ('food', 'wood', 'steel', 'oil', 'cash'))
     engineers, tank, destroyer, artillery, mine = (machine(kind) for kind in (8, 5, 6, 7, 20))
-    tank_works = skills.cogwheel(skills.GILT) + group(machine(5), 8, 14, .84)   # not `tank`, since ids must be unique
-    return (skills.swords(), food, skills.mason(), skills.flask(), tank_works, wood, steel, artillery, engineers, oil, destroyer,
-            skills.pickaxe(), cash, tank, skills.bastion(), skills.heart(), mine, skills.shield())
+    tank_works = cogwheel(COLOURS['gold']) + group(machine(5), 8, 14, .84)   # not `tank`, since ids must be unique
+    return (SIGNS['altar_attack'], food, skills.mason(), skills.flask(), tank_works, wood, steel, artillery, engineers, oil, destroyer,
+            boosts.pickaxe(COLOURS['brown']), cash, tank, skills.bastion(), skills.beating_heart(), mine, SIGNS['altar_defense'])
 
 
 def sign(drawing): return Frame(SIDE, SIDE, shadow(group(drawing, 4, 3, .88), 2, 3, .45))

@@ -26,7 +26,7 @@ def bottom():
         face = shadow(circle(70, 68, 66, '#4a2f08') + circle(70, 68, 64, linear('#fff3c4', '#e2ae42', '#8f5f16')), 3, 4, .6) + \
             circle(70, 68, 55, '#3b2608') + \
             circle(70, 68, 53, linear('#58a5d8', '#2b6ea6', '#184a75')) + \
-            tag('ellipse', cx=70, cy=42, rx=40, ry=22, fill=linear('#ffffff66', '#ffffff08'))
+            ellipse(70, 42, 40, 22, linear('#ffffff66', '#ffffff08'))
         yield f'main_bottom_{name}', Frame(140, 144, face + cream(what, 82, 29, 26))
     yield 'main_bottom_help', Frame(108, 108, key(108, 108, FACES['green']) + cream('shaking-hands', 72, 18, 13))
     yield 'main_bottom_chat_channel_icon_1', Frame(56, 56, thing('globe', 56, 'blue'))
@@ -82,7 +82,7 @@ def top():
             raised('crown', 36, '#c3ccd2' if name == 'vip_off' else '#ffd766', 11, 7)
         yield f'main_top_{name}', Frame(140, 56, badge)
     yield 'main_top_quest', Frame(88, 88, key(88, 88, FACES['yellow']) + cream('direction-sign', 56, 16, 12))
-    yield 'main_top_chest', Frame(112, 108, shadow(group(chest('#a3342a', '#eab03a'), 6, 2), 2.5, 4, .5))
+    yield 'main_top_chest', Frame(112, 108, shadow(group(chest(), 6, 2), 2.5, 4, .5))
     yield 'main_top_free_gift', Frame(96, 96, shadow(group(gift('#7d4fb0', '#f2c14a'), 3, 2, .9), 2, 3, .45))
     yield 'main_top_free_gift_empty', Frame(96, 96, shadow(group(gift('#8a949c', '#c3ccd2'), 3, 2, .9), 2, 3, .45))
     yield 'main_top_buy', Frame(112, 108, key(112, 108, FACES['red']) + group(good('gold', 84), 14, 8))

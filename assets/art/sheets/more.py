@@ -39,8 +39,8 @@ def wheel():
                        for d in range(2, 16, 2))
         yield f'casino_hilight_{n}', Frame(156, 156, halo + rect(18, 18, 120, 120, 18, '#ffffff38', stroke='#fffef2', stroke_width=7))
     for n, wood in enumerate(('#a3342a', '#4b3a9c'), 1):
-        yield f'casino_chest_bg_{n}', Frame(200, 196, shadow(group(chest(wood, '#eab03a'), 4, -4, 1.92), 4, 5))
-    yield 'item_c_9', Frame(100, 100, shadow(chest('#a3342a', '#eab03a', 'perspective-dice-six-faces-random')))
+        yield f'casino_chest_bg_{n}', Frame(200, 196, shadow(group(chest(wood), 4, -4, 1.92), 4, 5))
+    yield 'item_c_9', Frame(100, 100, shadow(chest(sign='perspective-dice-six-faces-random')))
 
 
 def quiz():

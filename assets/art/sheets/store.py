@@ -30,7 +30,7 @@ def emblems():
     hoard = coins((34, 150, 4), (176, 146, 5), (62, 168, 2), (148, 168, 3), (104, 171, 1))
     for name, sign in signs().items():
         yield name, shadow(group(sign, 35, 9, 1.4), 3, 4) + hoard
-    yield 'pack', shadow(group(chest('#a3342a', '#eab03a'), 32, 8, 1.46), 3, 4) + hoard
+    yield 'pack', shadow(group(chest(), 32, 8, 1.46), 3, 4) + hoard
     yield 'gold', coins((105, 120, 12), (66, 130, 8), (144, 132, 9), (105, 148, 6)) + hoard
 
 
@@ -38,7 +38,7 @@ def frames():
     ornaments = {'coin': 'two-coins', 'clover': 'shamrock', 'arrow': 'upgrade', 'gear': 'cog', 'atom': 'atom',
                  'shield': 'checked-shield', 'star': 'round-star', 'target': 'crosshair', 'bat': 'bat', 'leaf': 'maple-leaf',
                  'snow': 'snowflake-2', 'heart': 'hearts', 'flower': 'daisy'}
-    shut, full = chest('#737d86', '#a9b2b9'), chest('#7d4fb0', '#eab03a') + good('gold', 46, 54, 52)
+    shut, full = chest('#737d86', '#a9b2b9'), chest('#7d4fb0') + good('gold', 46, 54, 52)
     return {'purchase_ground.png': ground(), 'purchase_rays.png': rays(),
             'purchase_chest.png': Frame(120, 116, shadow(group(full, 3, 0, 1.12))),
             'purchase_chest_off.png': Frame(120, 116, shadow(group(shut, 3, 0, 1.12))),
