@@ -1,5 +1,5 @@
 """The ground of the city: terrain, water, streets, the railway and all that stands there for good."""
-import functools, random, re
+import functools, random
 from city import GROUND, HEIGHT, PLAN, WIDTH, ground, place, plots
 from solids import dim, glow, gradient, named
 import city_props as props
@@ -225,8 +225,3 @@ def picture():
     """The whole ground, its top left at the origin."""
     flat = f'<g transform="{GROUND}">{floors()}</g>{water()}<g transform="{GROUND}">{streets()}{railway()}</g>'
     return terrain() + named(flat) + props.standing()
-
-
-def named_for(tile):
-    """The picture with ids of its own, since a page may hold it more than once."""
-    return re.sub(r'(id="|url\(#|href="#)', rf'\g<1>{tile}-', picture())

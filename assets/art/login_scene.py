@@ -5,6 +5,7 @@ from city import HEIGHT, PLAN
 from city_things import WALL, plane
 from draw import define, linear, path, radial, rect, tag
 from frame import Frame
+from solids import with_own_ids
 from view import View
 import city_ground
 
@@ -19,11 +20,6 @@ KINDS = {  # what stands on the slots in sight, and how far it has grown
     13: (14, 3), 14: (15, 3), 15: (16, 2), 16: (17, 1), 17: (11, 3), 18: (11, 1), 19: (11, 1), 20: (18, 2), 21: (19, 3), 22: (20, 0),
     23: (9, 1), 24: (11, 0), **{slot: (3 + slot % 4, 1 + slot % 3) for slot in range(28, 68)},
 }
-
-
-def named_for(name, picture):
-    """The picture with ids of its own, since a page may hold it more than once."""
-    return re.sub(r'(id="|url\(#|href="#)(?!d\d)', rf'\g<1>{name}-', picture)
 
 
 def stands():
@@ -46,7 +42,7 @@ def stands():
 def city():
     content = city_ground.picture()
     for n, (_, (x, y, frame)) in enumerate(sorted(stands(), key=lambda entry: -entry[0])):
-        content += f'<g transform="translate({x - frame.width / 2},{HEIGHT - y - frame.height / 2})">{named_for(n, frame.svg)}</g>'
+        content += f'<g transform="translate({x - frame.width / 2},{HEIGHT - y - frame.height / 2})">{with_own_ids(frame.svg, n)}</g>'
     return f'<g transform="translate({WIDTH / 2},{TALL}) scale({ZOOM}) translate({-MIDDLE},{BOTTOM - HEIGHT})">{content}</g>'
 
 
@@ -86,7 +82,7 @@ def picture():
     return tag('g', city() + evening(), style='isolation:isolate')
 
 
-def half(top, height): return Frame(WIDTH, height, f'<g transform="translate(0,{-top})">{named_for(top, picture())}</g>')
+def half(top, height): return Frame(WIDTH, height, f'<g transform="translate(0,{-top})">{with_own_ids(picture(), top)}</g>')
 
 
 def big(model, scale=1.7):

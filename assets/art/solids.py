@@ -3,7 +3,7 @@
 x runs to the lower right, y to the lower left, z up. A `Model` gathers solids in any order; it draws the farther before
 the nearer and lets each cast its shadow on whatever lies behind it in the light. The sun stands at the upper left.
 """
-import math
+import math, re
 
 SUN = (0.5, -0.32, -1)  # the way of the light: a thing one high throws its shadow half a unit along x
 SUN_LENGTH = math.hypot(*SUN)
@@ -442,3 +442,8 @@ def named(svg):
             paints[parts[n]] = f's{count}'
         parts[n] = f'url(#{paints[parts[n]]})'
     return '<defs>' + ''.join(paint.replace('%s', name) for paint, name in paints.items()) + '</defs>' + ''.join(parts)
+
+
+def with_own_ids(drawing, prefix):
+    """The drawing with the prefix before its ids, so that a page can hold it more than once. Shared paints keep theirs."""
+    return re.sub(r'(id="|url\(#|href="#)(?!d\d)', rf'\g<1>{prefix}-', drawing)

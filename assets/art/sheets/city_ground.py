@@ -2,6 +2,7 @@
 import city_ground
 from city import TILES
 from frame import Frame
+from solids import with_own_ids
 
 SCALE = 1.19
 
@@ -9,6 +10,6 @@ SCALE = 1.19
 def frames():
     result = {}
     for name, x, y, width, height in TILES:
-        picture = city_ground.named_for(name.removesuffix('.png'))
+        picture = with_own_ids(city_ground.picture(), name.removesuffix('.png'))
         result[name] = Frame(width, height, f'<g transform="translate({-x},{-y})">{picture}</g>')
     return result

@@ -1,9 +1,10 @@
 """The pictures of the manual: small scenes, put together from what the game itself shows. They hold no words, so they serve every
 language."""
-import itertools, re
+import itertools
 
 from draw import *
 from sheets import alliance, buildings_icons, common, hud, icons, kingdom, map, map_rarities, marches, portraits, units
+from solids import with_own_ids
 
 SCALE = 1   # they are read at their own size, and all fit on few pages
 W, H = 720, 210
@@ -20,11 +21,7 @@ def piece(name, x, y, size):
         return emblem(picture, size, COLOURS[colour], x - size / 2, y - size / 2)
     frame = PIECES[f'{name}.png']
     scale = size / frame.height
-    use = next(uses)  # ids must be unique within a sheet
-    drawing = frame.svg
-    for own in re.findall(r'\bid="([^"]+)"', drawing):
-        drawing = re.sub(rf'(?<=["#]){own}(?=[")])', f'{own}_{use}', drawing)
-    whole = tag('svg', drawing, width=frame.width, height=frame.height, overflow='hidden')
+    whole = tag('svg', with_own_ids(frame.svg, next(uses)), width=frame.width, height=frame.height, overflow='hidden')
     return group(whole, x - frame.width * scale / 2, y - size / 2, scale)
 
 
