@@ -11,7 +11,8 @@ import argparse, concurrent.futures, importlib, json, math, os, pathlib, re, shu
 from dataclasses import dataclass, field
 
 HERE = pathlib.Path(__file__).resolve().parent
-sys.path.insert(0, str(HERE.parent))
+FOLDERS = [folder for folder in HERE.iterdir() if folder.is_dir() and folder.name != 'sheets']
+sys.path[:0] = map(str, (HERE, *FOLDERS, HERE.parent))   # so that a script is imported by its name alone, whatever its folder
 from made import once
 from pixels import Page, pack_pixels
 
@@ -145,7 +146,6 @@ def main():
     options.add_argument('--scale', type=float, default=1.5)
     options.add_argument('--depfile', type=pathlib.Path, help='where to list the scripts that the sheet was made from')
     options = options.parse_args()
-    sys.path.insert(0, str(HERE))
     options.out.mkdir(parents=True, exist_ok=True)
     pack(options.sheet, options.out, options.scale)
     if options.depfile:

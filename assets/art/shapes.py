@@ -16,6 +16,16 @@ def shade(colour, share=.38): return mix(colour, '#1d1638', share)   # shadows l
 def mirrored(d): return re.sub(r'(-?[\d.]+),', lambda x: f'{100 - float(x[1]):.5g},', d)
 
 
+def moved(d, turn=0, x=0, y=0, size=1):
+    """The outline turned by degrees about the middle (50, 50) of its square, scaled, and then moved by (x, y)."""
+    cos, sin = size * math.cos(math.radians(turn)), size * math.sin(math.radians(turn))
+
+    def place(point):
+        across, down = float(point[1]) - 50, float(point[2]) - 50
+        return f'{50 + x + across * cos - down * sin:.4g},{50 + y + across * sin + down * cos:.4g}'
+    return re.sub(r'(-?[\d.]+),(-?[\d.]+)', place, d)
+
+
 def strokes(d, colour, width=.8, **more):
     return path(d, stroke=colour, stroke_width=width, stroke_linecap='round', stroke_linejoin='round', **more)
 
@@ -43,3 +53,11 @@ def furry(x, y, rx, ry, tufts):
         return f'{x + rx * across:.2f},{y + ry * down:.2f}'
     step = 2 * math.pi / tufts
     return 'M' + ' '.join(f'{at(n * step, .93)} {at((n + .75) * step, 1.07)}' for n in range(tufts)) + 'Z'
+
+
+def heart(x, y, r):
+    """A heart around (x, y)."""
+    left = (0, .95), (-.5, .55), (-1, .15), (-1, -.35), (-1, -.78), (-.75, -.95), (-.5, -.95), (-.2, -.95), (0, -.72), (0, -.55)
+    right = [(-across, down) for across, down in left[-2::-1]]
+    start, *curves = (f'{x + r * across:.4g},{y + r * down:.4g}' for across, down in (*left, *right))
+    return f'M{start} C{" ".join(curves)}Z'

@@ -1,9 +1,8 @@
 """Logos of alliances, a ground and an emblem, each chosen by number; and the signs of their screens."""
 from draw import Frame, group, path, rect, shadow
-from emblems import raised, thing
-from gear import GILT, form
-from outlines import moved
-from shapes import oval, shade
+from forms import GILT, form
+from shapes import moved, oval, shade
+from things import raised, thing
 
 SHIELDS = ('M60,6 C74,16 92,18 106,16 L106,56 C106,86 84,104 60,114 36,104 14,86 14,56 L14,16 C28,18 46,16 60,6Z',
            'M14,10 106,10 106,62 C106,90 80,104 60,114 40,104 14,90 14,62Z',

@@ -1,6 +1,6 @@
 """The ground of the city in tiles. Its resolution is lower than that of the buildings, since it is the largest of all pictures."""
 import city_ground
-from city import TILES
+from city_plan import TILES
 from frame import Frame
 from solids import with_own_ids
 

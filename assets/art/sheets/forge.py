@@ -1,26 +1,24 @@
 """The pictures of the forge and of the commander's pages: functions, kinds of equipment, skills, the frames of slots and skills,
 and the bars of a cell."""
-import boosts, skills
+import boxes, honours, tools, war
 from boots import BOOTS
 from caps import CAPS
 from draw import *
 from epaulettes import EPAULETTES
 from goods import GOODS
-from prizes import medal
 from sheets.units import unit
 from uniforms import UNIFORMS
-from utensils import cogwheel
 from weapons import WEAPONS
 
 SIDE = 96
 SIGNS = {
-    'commonIcon_craftEquip': skills.anvil(skills.IRON), 'commonIcon_material': skills.crucible(), 'commonIcon_gem': medal(COLOURS['gold']),
-    'commonIcon_inventory': skills.locker(),
+    'commonIcon_craftEquip': tools.anvil(tools.IRON), 'commonIcon_material': tools.crucible(),
+    'commonIcon_gem': honours.medal(COLOURS['gold']), 'commonIcon_inventory': boxes.locker(),
     'commonIcon_weapon': WEAPONS['revolver'], 'commonIcon_helmet': CAPS['officer'],
     'commonIcon_cloth': UNIFORMS['junior command'], 'commonIcon_epaulet': EPAULETTES['dress'],
     'commonIcon_shoes': BOOTS['cowhide'],
-    'altar_attack': boosts.swords(COLOURS['red']), 'altar_defense': boosts.shield(COLOURS['blue']), 'altar_health': skills.beating_heart(),
-    'altar_speed': skills.winged_boot()}
+    'altar_attack': war.swords(COLOURS['red']), 'altar_defense': war.shield(COLOURS['blue']),
+    'altar_health': honours.beating_heart(), 'altar_speed': war.winged_boot()}
 
 
 def machine(kind): return group(unit(kind, 100), -6, -6)   # a square of 112 points on one of 100
@@ -30,9 +28,10 @@ def skill_pictures():
     """In the order of their numbers."""
     food, wood, steel, oil, cash = (GOODS[name]() for name in ('food', 'wood', 'steel', 'oil', 'cash'))
     engineers, tank, destroyer, artillery, mine = (machine(kind) for kind in (8, 5, 6, 7, 20))
-    tank_works = cogwheel(COLOURS['gold']) + group(machine(5), 8, 14, .84)   # not `tank`, since ids must be unique
-    return (SIGNS['altar_attack'], food, skills.mason(), skills.flask(), tank_works, wood, steel, artillery, engineers, oil, destroyer,
-            boosts.pickaxe(COLOURS['brown']), cash, tank, skills.bastion(), skills.beating_heart(), mine, SIGNS['altar_defense'])
+    tank_works = tools.cogwheel(COLOURS['gold']) + group(machine(5), 8, 14, .84)   # not `tank`, since ids must be unique
+    return (SIGNS['altar_attack'], food, tools.mason(), tools.flask(), tank_works, wood, steel, artillery, engineers, oil,
+            destroyer, tools.pickaxe(COLOURS['brown']), cash, tank, war.bastion(), SIGNS['altar_health'], mine,
+            SIGNS['altar_defense'])
 
 
 def sign(drawing): return Frame(SIDE, SIDE, shadow(group(drawing, 4, 3, .88), 2, 3, .45))

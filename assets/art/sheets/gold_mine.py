@@ -1,6 +1,6 @@
 """What friends bring to the gold mine."""
 from draw import Frame
-from emblems import thing
+from things import thing
 
 
 def frames():

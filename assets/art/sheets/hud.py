@@ -1,9 +1,9 @@
 """The frame around city and map: function bar, event buttons, commander's corner and alerts. All that is
 always visible is here: a single picture from another sheet would keep that whole sheet in memory."""
+from boxes import chest, gift
 from draw import *
-from emblems import EVENTS, raised, thing
 from goods import good
-from props import chest, gift
+from things import EVENTS, raised, thing
 from widgets import key
 
 ONE_PAGE = True

@@ -1,6 +1,6 @@
 """Small icons that lists, toasts and cells name: each a thing or an icon of the collection, in the colour of its matter."""
 from draw import Frame
-from emblems import thing
+from things import thing
 
 SMALL = '''
     commonIcon_building_build   crane                  gold

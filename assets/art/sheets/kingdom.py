@@ -1,7 +1,7 @@
 """The signs of the kingdom's pages."""
 from draw import Frame, group, shadow
-from emblems import thing
-from titles import TITLES, title_sign
+from signs import TITLES, title_sign
+from things import thing
 
 
 def frames():

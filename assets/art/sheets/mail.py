@@ -1,7 +1,7 @@
 """The mailbox and the chat: envelopes, the banners of a battle, bubbles and the signs of titles."""
 from draw import *
-from emblems import thing
-from titles import TITLES, title_sign
+from signs import TITLES, title_sign
+from things import thing
 from widgets import button
 
 BUBBLES = {'common': ('#f7efd9', '#e6d8b2', '#a98a4c'), 'mine': ('#e9f5d2', '#cbe3a4', '#6f9a3c'),

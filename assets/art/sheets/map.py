@@ -2,7 +2,7 @@
 import map_land as land, map_places as places
 from draw import *
 from map_land import on_tile
-from titles import TITLES, title_sign
+from signs import TITLES, title_sign
 
 SCALE, ONE_PAGE = 1.5, True
 

@@ -1,6 +1,6 @@
 """The buttons around the world map."""
 from draw import GOLD, INK, Frame, linear, path, shadow
-from emblems import thing
+from things import thing
 
 SIGNS = {'home': ('city', ''), 'hq': ('crown', 'red'), 'search': ('magnifier', 'gold'), 'bookmark': ('round-star', 'gold'),
          'kingdoms': ('globe', 'blue'), 'marches': ('light-tank', ''), 'help': ('help', 'orange')}

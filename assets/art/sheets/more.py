@@ -1,10 +1,10 @@
 """The hub of the small rewards: its tabs and grounds, the wheel, the quiz, the investment's counter and the daily chest."""
+from boxes import chest, gift
 from draw import *
-from emblems import thing
-from gear import form, seam
+from forms import form, seam
 from goods import coin
-from props import chest, gift
 from shapes import shade
+from things import thing
 from widgets import key
 
 

@@ -1,6 +1,6 @@
 """The pictures above the notices of empty lists. They are paler than the things that can be tapped."""
 from draw import Frame, define, tag
-from emblems import thing
+from things import thing
 
 SIGNS = {
     'alliance': ('flag', 'blue'),

@@ -1,10 +1,10 @@
 """Quests and events: the signs of their kinds, goals and rewards, the banners of events, and the medals of the first places."""
 from draw import (CREAM, GOLD, INK, QUALITY, Frame, circle, dim, group, icon, linear, lit, path, radial, rect, shadow, star, tag,
                   text)
-from emblems import EVENTS, thing
-from gear import form
-from prizes import ribbon
+from forms import form
+from honours import ribbon
 from shapes import oval, shade
+from things import EVENTS, thing
 
 SIGNS = '''
     section_1 city - | section_2 microscope blue | section_3 light-tank - | section_4 stripes red | section_5 factory -

@@ -1,10 +1,10 @@
 """The dress of the store's packs: a ground that takes any colour, an emblem for each occasion, and ornaments to strew."""
 import math
 
+from boxes import chest
 from draw import *
 from goods import coin, good
 from occasions import signs
-from props import chest
 
 SCALE = 1.25
 WIDE, HIGH = 210, 190

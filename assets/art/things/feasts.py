@@ -1,58 +1,14 @@
-"""What stands for each occasion of the store, drawn in a 100 x 100 square: for the emblem of its packs and for their button."""
-from draw import circle, group, linear, path, star, text
-from emblems import drawing
-from feasts import lantern, pumpkin
-from gear import GILT, RED, SILVER, WHITE, both, buttons, cord, form, seam, stitches, turned
-from honours import order
-from materials import block
-from outlines import heart, moved
-from papers import parachute
-from people import rebel
-from props import egg, gift
-from shapes import mirrored, oval, shade, strokes
-from tools import golden_hammer
+"""What stands for the feasts of a year, each drawn in a 100 x 100 square."""
+from boxes import gift
+from draw import ellipse, group, linear, lit, path, radial, star
+from forms import BROWN, GILT, RED, SILVER, WHITE, both, buttons, cord, form, seam, turned
+from shapes import heart, mirrored, moved, oval, shade, strokes
 
-LEAF, STEM, ORANGE, PINK, SKY, SNOW, COAL = '#6dbb3a', '#4f8f2c', '#f08a24', '#f58bb0', '#5fb4f0', '#eef4fb', '#4a4f66'
+ORANGE, ROAST, LEAF, STEM, PINK, SKY, SNOW, COAL = \
+    '#ee8522', '#c46a2a', '#6dbb3a', '#4f8f2c', '#f58bb0', '#5fb4f0', '#eef4fb', '#4a4f66'
 
 
-# --- Packs for a purpose ---
-
-def clover():
-    leaves = ''
-    for turn in 135, -135, 45, -45:
-        leaves += form(moved(heart(50, 25, 27), turn), LEAF, seam(moved('M50,50 50,20', turn), LEAF))
-    return cord('M50,50 C54,70 62,84 74,94', STEM, 5) + group(leaves, -2, -5, 1.04)
-
-
-def growth():
-    """Columns and an arrow that rises over them."""
-    columns = ''.join(block(x, 96 - high, 13, 13, high - 13, colour)
-                      for x, high, colour in ((17, 38, '#5f9fd8'), (42, 54, '#5fb04a'), (67, 74, '#f0b030')))
-    return columns + form('M1,49 C26,46 46,34 61,17 L50,9 93,-2 87,41 76,30 C60,50 34,63 5,66Z', '#7cc83e')
-
-
-def price_tag():
-    tag = form('M8,44 L42,4 92,10 94,58 50,98 C46,100 42,99 39,96 L8,56 C5,52 5,48 8,44Z', RED,
-               stitches('M14,50 44,12 84,17 86,54 46,90Z', RED))
-    eye = form(oval(77, 25, 7), GILT) + circle(77, 25, 3.4, '#3a1810') + cord('M77,25 C84,10 92,4 99,6', WHITE, 2.4)
-    percent = text(0, 17, 46, '%', '#fff3cf', stroke='#5a120c', stroke_width=3, paint_order='stroke')
-    return tag + eye + group(percent, 45, 54, 1, -8)
-
-
-def labour(): return drawing('cogwheel', '#a9b9c8') + group(golden_hammer(), 12, 8, .82)
-
-
-def space_rocket():
-    glow = path('M44,78 56,78 C58,90 52,94 50,102 48,94 42,90 44,78Z', '#fff0a0')
-    flame = form('M38,80 62,80 C66,94 56,100 50,112 44,100 34,94 38,80Z', '#ff9a2e', glow)
-    fins = both('M32,48 C14,56 10,74 12,92 L36,78Z', RED)
-    stripes = path('M20,-10 80,-10 80,14 20,14Z M20,68 80,68 80,82 20,82Z', RED)
-    hull = form('M50,-8 C70,10 74,44 66,80 L34,80 C26,44 30,10 50,-8Z', SNOW, stripes)
-    window = form(oval(50, 36, 11), GILT) + circle(50, 36, 7.4, linear('#dff6ff', '#3f86c4'))
-    return turned(flame + fins + hull + window, 38, 48, 51, .86)
-
-
-# --- From New Year to spring ---
+# --- from New Year to spring
 
 def firework():
     sparks = ''.join(cord(spark, colour, 3) for spark, colour in (
@@ -61,6 +17,18 @@ def firework():
     ends = form('M50,-8 70,28 30,28Z', '#4f86d8') + form('M34,74 66,74 66,82 34,82Z', GILT)
     fire = form('M42,82 58,82 C60,92 54,98 50,106 46,98 40,92 42,82Z', '#ffb52e')
     return sparks + group(group(cord('M50,70 50,112', '#b07a44', 4) + paper + ends + fire, -50, -46), 54, 51, .86, 38)
+
+
+def lantern():
+    """Red paper with golden caps and a tassel."""
+    loop = cord('M50,10 C40,2 60,-6 50,10', GILT, 3)
+    tassel = strokes('M50,82 50,100 M45,84 43,99 M55,84 57,99', shade(RED, .6), 5.5) + \
+        strokes('M50,82 50,100 M45,84 43,99 M55,84 57,99', '#f0604a', 3)
+    ribs = strokes('M50,12 50,80 M38,12 C22,30 22,62 38,80 M62,12 C78,30 78,62 62,80', '#8f1d18', 2.4)
+    glow = path(oval(50, 46, 26, 22), radial('#ffe79acc', '#ffb84a00'))
+    paper = form('M34,13 66,13 C104,26 104,66 66,79 L34,79 C-4,66 -4,26 34,13Z', '#e2382c', ribs + glow)
+    caps = form('M32,8 68,8 68,17 32,17Z', GILT) + form('M32,75 68,75 68,84 32,84Z', GILT)
+    return loop + tassel + paper + caps
 
 
 def hearts():
@@ -86,6 +54,17 @@ def jester_hat():
     return form(point, '#7f4ab2') + form(mirrored(point), '#3f9a4a') + middle + rim + bells
 
 
+def egg(colour, stripe):
+    """A painted egg."""
+    waves = 'M6,44 C14,34 22,34 29,44 36,54 43,54 50,44 57,34 64,34 71,44 78,54 86,54 94,44'
+    painted = strokes(waves, stripe, 8) + strokes('M4,66 C30,78 70,78 96,66', stripe, 6) + \
+        strokes('M12,80 C34,89 66,89 88,80', stripe, 5, stroke_dasharray='.1 11') + \
+        strokes('M28,27 C40,31 60,31 72,27', stripe, 7, stroke_dasharray='.1 11')
+    shaded = path('M100,0 C98,60 80,86 30,100 L100,100Z', linear('#1d163800', '#1d163870', x=1))
+    shell = form('M50,4 C72,4 87,38 87,60 87,82 70,95 50,95 30,95 13,82 13,60 13,38 28,4 50,4Z', colour, painted + shaded)
+    return shell + ellipse(36, 22, 5, 10, '#ffffff', opacity=.7, transform='rotate(28 36 22)')
+
+
 def easter_eggs():
     grass = form('M2,98 L4,78 14,86 18,74 30,86 38,76 48,86 58,74 66,86 78,74 84,86 96,78 98,98Z', LEAF)
     return turned(egg(SKY, '#ffffff'), 14, 68, 47, .78) + turned(egg(PINK, '#fff3a0'), -10, 36, 47, .78) + grass
@@ -104,7 +83,19 @@ def bouquet():
     return leaves + flowers + paper + bow
 
 
-# --- From autumn to winter ---
+# --- from autumn to winter
+
+def pumpkin():
+    """With a glowing face."""
+    stem = form('M44,24 C46,12 40,6 50,0 L62,4 C56,10 58,16 58,24Z', '#6f9a3a')
+    ribs = both(oval(24, 56, 22, 32), shade(ORANGE, .16)) + both(oval(36, 57, 22, 36), ORANGE)
+    ribs += form(oval(50, 58, 19, 38), lit(ORANGE, .1))
+    glow, edge = linear('#fff6b0', '#ffc23a'), dict(stroke='#6b2a10', stroke_width=3, stroke_linejoin='round')
+    eye = 'M24,50 36,36 43,52Z'
+    face = path(eye + mirrored(eye) + 'M46,62 50,55 54,62Z', glow, **edge) + \
+        path('M18,64 30,69 35,65 42,71 50,67 58,71 65,65 70,69 82,64 C78,82 64,88 50,88 36,88 22,82 18,64Z', glow, **edge)
+    return ribs + stem + face
+
 
 def cornucopia():
     """A basket in the shape of a horn, with the harvest in its mouth."""
@@ -119,6 +110,18 @@ def cornucopia():
     return group(wheat, turn=8) + horn + apple + form(oval(50, 74, 17, 15), ORANGE) + grapes + form(oval(52, 91, 13, 9), '#8fbf3c')
 
 
+def roast():
+    """A roast bird on its plate."""
+    plate = form(oval(50, 80, 48, 13), WHITE) + form(oval(50, 78, 37, 8), '#cfd8e4')
+    leaves = both('M20,82 C6,80 2,72 4,64 14,64 24,70 28,80Z', '#6fae3c')
+    body = form('M14,62 C12,30 34,14 56,16 80,18 90,40 88,62 86,82 18,84 14,62Z', ROAST)
+    shine = path('M28,42 C32,30 42,24 52,24 42,32 36,40 34,50Z', '#ffd9a0', opacity=.8)
+    bone = form('M84,26 92,14 C90,6 98,4 99,10 105,12 102,20 97,19 L90,30Z', WHITE)
+    leg = form('M44,66 C42,48 58,36 72,36 76,30 82,26 86,24 L92,30 C90,36 86,42 82,46 84,62 72,76 58,76 50,76 45,72 44,66Z',
+               lit(ROAST, .14))
+    return plate + leaves + body + shine + bone + leg
+
+
 def snowman():
     arms = cord('M28,56 8,40 M14,45 4,48 M72,56 92,40 M86,45 96,48', '#7a4f2e', 3)
     hat = form('M32,-2 68,-2 66,17 34,17Z', COAL, path('M30,10 70,10 70,17 30,17Z', RED)) + \
@@ -128,6 +131,17 @@ def snowman():
     coals = buttons(COAL, 2.6, (42, 30), (58, 30), (48, 82), (48, 91))
     return arms + form(oval(50, 74, 29, 26), SNOW) + form(oval(50, 33, 20, 18), SNOW) + hat + scarf + coals + \
         form('M49,33 72,38 50,40Z', ORANGE)
+
+
+def reindeer():
+    """Its nose is red."""
+    antlers = both('M40,34 C30,30 22,24 20,14 L8,16 5,10 17,7 14,-4 21,-4 25,8 33,2 37,7 28,14 C32,20 38,24 46,28Z', '#a9713c')
+    ears = both('M32,42 C18,32 6,34 2,40 8,52 22,54 32,50Z', BROWN)
+    head = form('M30,38 C34,26 66,26 70,38 72,52 66,62 66,74 64,92 36,92 34,74 34,62 28,52 30,38Z', '#b87440')
+    muzzle = form('M34,70 C34,60 66,60 66,70 68,94 32,94 34,70Z', '#e6c094')
+    eyes = buttons('#2b1f2a', 4, (40, 49), (60, 49)) + buttons(WHITE, 1.2, (39, 47.4), (59, 47.4))
+    nose = form(oval(50, 69, 10, 8), '#e8281e')
+    return group(antlers + ears + head + muzzle + eyes + nose, 0, 5)
 
 
 def stocking():
@@ -150,7 +164,7 @@ def fir_tree():
     return form('M42,82 58,82 60,101 40,101Z', '#8a5a32') + ''.join(form(tier, '#3f9440') for tier in tiers) + baubles + top
 
 
-# --- Birthdays ---
+# --- birthdays
 
 def cake():
     def layer(left, right, top, low, colour, cream):
@@ -169,12 +183,13 @@ def cake():
         layer(24, 76, 32, 50, '#e08a5a', '#fff6ea') + candles + cherries
 
 
-def signs():
-    return {
-        'building': drawing('crane', GILT), 'research': drawing('microscope', '#7f97b4'), 'defence': drawing('tower'),
-        'troops': drawing('heavy-tank'), 'war': drawing('swords', RED), 'gathering': drawing('mine-truck'),
-        'kingdom': drawing('castle'), 'rebels': rebel(), 'hero': order(), 'first': gift('#e0573f', '#f2c14a'),
-        'fortune': clover(), 'growth': growth(), 'sale': price_tag(), 'labour': labour(), 'version': space_rocket(),
-        'month': parachute('#e8604a', block(50, 64, 21, 21, 15, '#c98d4e')), 'newYear': firework(), 'lantern': lantern(), 'valentine': hearts(), 'women': rose(),
-        'fool': jester_hat(), 'easter': easter_eggs(), 'mother': bouquet(), 'halloween': pumpkin(), 'harvest': cornucopia(),
-        'winter': snowman(), 'sock': stocking(), 'tree': fir_tree(), 'anniversary': cake()}
+def party_popper():
+    """Streamers and confetti fly out of a cone."""
+    streamers = cord('M44,46 C34,30 52,24 40,6', '#4f9fdb', 4) + cord('M56,54 C70,42 76,62 96,50', '#6fc043', 4) + \
+        cord('M52,48 C56,30 72,34 74,14', '#f2b93c', 4)
+    pieces = (18, 22, 20, RED), (58, 12, 50, '#a673d9'), (90, 30, 15, RED), (84, 74, 40, '#4f9fdb'), (26, 40, 65, GILT), \
+        (88, 8, 30, GILT)
+    confetti = ''.join(group(form('M-5,-4 5,-4 5,4 -5,4Z', colour), x, y, .95, turn) for x, y, turn, colour in pieces)
+    bands = strokes('M8,62 40,94 M20,50 52,82 M32,36 66,70', GILT, 7)
+    cone = form('M2,98 30,38 C40,34 66,60 62,70Z', '#d2483a', bands)
+    return streamers + confetti + cone + group(form(oval(0, 0, 22, 8), shade(RED, .5)), 46, 54, 1, 45)

@@ -1,4 +1,4 @@
-"""What worn things are made of: shapes with body, cords, seams, buttons and badges."""
+"""Shapes with body, and the cords, seams, buttons and badges on them. Things and equipment are drawn with these."""
 import math, re
 
 from draw import circle, group, linear, lit, mix, path, radial, star, tag
@@ -35,7 +35,8 @@ def turned(drawing, turn, x=50, y=50, scale=1):
 
 def crossed_out(drawing):
     """The drawing behind a red bar: what it shows is off or not wanted."""
-    return drawing + ''.join(strokes('M10,82 90,8', tone, width) for tone, width in (('#5a120c', 13), ('#e8452f', 9), ('#ff7a5c', 3)))
+    bar = (('#5a120c', 13), ('#e8452f', 9), ('#ff7a5c', 3))
+    return drawing + ''.join(strokes('M10,82 90,8', tone, width) for tone, width in bar)
 
 
 def cord(d, colour, width=2.6, step=0):
@@ -56,13 +57,26 @@ def buttons(metal, r, *places):
     return ''.join(circle(x, y, r, ball, stroke=shade(metal, .8), stroke_width=1) for x, y in places)
 
 
+def block(x, y, right, left, high, colour, top=''):
+    """A box seen from above its front corner; x and y are those of its rear corner, and `top` lies on its upper face."""
+    def corner(along_right, along_left, down=0):
+        return f'{x + .87 * (along_right - along_left):.4g},{y + .5 * (along_right + along_left) + down:.4g}'
+    rear, east, front, west = corner(0, 0), corner(right, 0), corner(right, left), corner(0, left)
+    low_east, low_front, low_west = corner(right, 0, high), corner(right, left, high), corner(0, left, high)
+    outline = strokes(f'M{rear} {east} {low_east} {low_front} {low_west} {west}Z', shade(colour, .84), 3.6)
+    left_side = path(f'M{west} {front} {low_front} {low_west}Z', linear(colour, shade(colour, .2)))
+    right_side = path(f'M{front} {east} {low_east} {low_front}Z', linear(shade(colour, .36), shade(colour, .55)))
+    upper = path(f'M{rear} {east} {front} {west}Z', linear(lit(colour, .62), lit(colour, .3), x=.6))
+    return outline + left_side + right_side + upper + top + strokes(f'M{west} {front} {east}', lit(colour, .75), 1.3)
+
+
 def leaf(x, y, length, turn, colour):
     """A leaf or petal that grows from a point; it points upwards unless turned."""
     shape = path('M0,0 C3,-3 3,-7 0,-10 -3,-7 -3,-3 0,0Z', linear(lit(colour, .6), colour, x=1), stroke=shade(colour, .75))
     return group(shape, x, y, length / 10, turn)
 
 
-def wreath(x, y, r, metal):
+def laurels(x, y, r, metal):
     """Two branches of laurel around a badge of radius r, open at the top."""
     out = ''
     for turn in (48, 72, 96, 120, 144, 168, -48, -72, -96, -120, -144, -168):
@@ -74,7 +88,7 @@ def wreath(x, y, r, metal):
 def badge(x, y, r, metal, rich=0):
     """A star with facets. `rich`: 1 puts it on a blue disc, 2 also in a wreath."""
     line, out = dict(stroke=shade(metal, .8), stroke_width=2, stroke_linejoin='round'), ''
-    if rich > 1: out += wreath(x, y, r, metal)
+    if rich > 1: out += laurels(x, y, r, metal)
     if rich:
         out += circle(x, y, r * 1.08, metal, **line) + circle(x, y, r * .92, linear(NAVY, shade(NAVY, .5)))
         r *= .9

@@ -1,6 +1,6 @@
 """The ground of the city: terrain, water, streets, the railway and all that stands there for good."""
 import functools, random
-from city import GROUND, HEIGHT, PLAN, WIDTH, ground, place, plots
+from city_plan import GROUND, HEIGHT, PLAN, WIDTH, ground, place, plots
 from solids import dim, glow, gradient, named
 import city_props as props
 

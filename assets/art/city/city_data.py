@@ -4,12 +4,15 @@
     layouts/city/newCityScene.lyt            the ground, the wall, the slots
     Configure/BuildingUpgradeInfo.json  what the levels of a building add to its picture
 """
-import json, pathlib
+import json, pathlib, sys
+
+ART = pathlib.Path(__file__).parents[1]
+sys.path.append(str(ART))
+
 import buildings, city_things as things
-from city import HEIGHT, PLAN, TILES, WIDTH
+from city_plan import HEIGHT, PLAN, TILES, WIDTH
 from view import View
 
-ASSETS = pathlib.Path(__file__).parents[1]
 STILLS = {f'city_wall_{kind}.png': how for kind, how in things.WALL.items()} | {'city_hill.png': (things.tunnel_hill,)}
 
 
@@ -87,14 +90,14 @@ def decorations(kind):
 
 
 def main():
-    (ASSETS / 'layouts/city/newCityScene.lyt').write_text(layout())
+    (ART.parent / 'layouts/city/newCityScene.lyt').write_text(layout())
     rows = []
     for kind in buildings.DRAWN:
         entries = ',\n      '.join(
             json.dumps(dict(zip(('level', 'displayFrame', 'x', 'y'), entry))) for entry in decorations(kind)
         )
         rows.append(f'    "{kind}": {{"decorations": [\n      {entries}]}}')
-    (ASSETS / 'Configure/BuildingUpgradeInfo.json').write_text(
+    (ART.parent / 'Configure/BuildingUpgradeInfo.json').write_text(
         '{\n  "buildingUpgradeInfor": {\n' + ',\n'.join(rows) + '\n  }\n}\n'
     )
 

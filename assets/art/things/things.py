@@ -1,34 +1,16 @@
-"""Things that stand for pages, quests, events and messages, by name.
-
-To change one, follow its name in the tables below to the function that draws it.
-"""
+"""Things that stand for pages, quests, events and messages, by name. The function `graduate_cap` draws the thing 'graduate-cap'."""
 import re
 
+import boxes, games, honours, papers, people, signs, tools, travel, war
 from draw import COLOURS, define, group, icon, linear, lit, path, shadow, tag
-from boosts import binoculars, bugle, crane, dove, mask, pickaxe, ration, shield, stripes, swords, troops
 from goods import GOODS, good
-from honours import crown, winged_heart
 from landmarks import LANDMARKS, landmark
-from papers import flag
-from people import allies, friends, handshake, members
-from post import bubble, calendar, checklist, envelope, megaphone, opened_letter, scroll, silence, ticket
-from prizes import chevrons, cup, laurel_crown, medal, wreath
-from props import chest, gift
 from shapes import shade, within
-from skills import anvil
-from tools import handcuffs
 from sheets.units import unit
-from utensils import (chips, cogwheel, crate, dice, door, globe, graduate_cap, key, magnifier, marker, microscope, padlock,
-                      stall, sunrise)
-from war_signs import banner, burning_skull, knapsack, radar_dish, skull, vest
 
-FUNCTIONS = (   # each draws the thing of its name in a colour
-    allies, anvil, banner, binoculars, bubble, bugle, burning_skull, calendar, checklist, chevrons, chips, cogwheel, crane,
-    crate, crown, cup, dice, door, dove, envelope, flag, friends, globe, graduate_cap, handcuffs, handshake, key, knapsack,
-    laurel_crown, magnifier, marker, mask, medal, megaphone, members, microscope, opened_letter, padlock, pickaxe, radar_dish,
-    ration, scroll, shield, silence, skull, stall, stripes, sunrise, swords, ticket, troops, vest, winged_heart, wreath)
-DRAWN = {function.__name__.replace('_', '-'): function for function in FUNCTIONS} | {
-    'chest': chest, 'gift': lambda colour: gift(colour, '#eab03a')}
+FILES = boxes, games, honours, papers, people, signs, tools, travel, war
+DRAWN = {name.replace('_', '-'): draw for file in FILES for name, draw in vars(file).items()
+         if getattr(draw, '__module__', '') == file.__name__}
 UNITS = {'light-tank': 1, 'heavy-tank': 13, 'mine': 20}
 EVENTS = {   # what stands for each kind of event, and its colour
     'kingdom': ('castle', ''), 'alliance': ('allies', ''), 'solo': ('laurel-crown', 'gold'), 'hell': ('burning-skull', 'white')}

@@ -1,7 +1,7 @@
 """What stands on the ground of the city and never changes: woods, parks, the training grounds, boats."""
 import math, random
 from buildings_parts import *
-from city import PLAN, ground, place, plots
+from city_plan import PLAN, ground, place, plots
 from relief import relief
 from solids import Model, Shade, drawing
 import city_places as places

@@ -1,8 +1,9 @@
-"""Boxes, gifts, eggs and chips: things of one shape in many colours. Each is drawn in a 100 x 100 square."""
-from draw import circle, ellipse, icon, linear, lit, path, text
-from gear import WHITE, both, buttons, form, seam
-from goods import coin, outlined
+"""Chests, gifts and bags, and what stores hold. Each is drawn in a 100 x 100 square."""
+from draw import circle, group, icon, linear, lit, path, star, text
+from forms import BROWN, GILT, OLIVE, SILVER, WALNUT, WHITE, block, both, buttons, cord, form, seam, stitches
+from goods import coin
 from shapes import oval, shade, strokes
+from tools import IRON
 
 
 def chest(wood='#a3342a', trim='#eab03a', sign=None):
@@ -37,7 +38,7 @@ def treasure(wood, trim):
     return lid + inside + hinges + heap + box + bands + lock
 
 
-def gift(paper, ribbon, letter=None):
+def gift(paper, ribbon='#eab03a', letter=None):
     """A box with a bow; some have a letter on a round label."""
     band = path('M41,0H59V100H41Z', linear(shade(ribbon, .12), lit(ribbon, .45), ribbon, shade(ribbon, .25), x=1, y=0),
                 stroke=shade(ribbon, .6), stroke_width=1.4)
@@ -55,28 +56,39 @@ def gift(paper, ribbon, letter=None):
     return box + lid + bow + label
 
 
-def egg(colour, stripe):
-    """A painted egg."""
-    waves = 'M6,44 C14,34 22,34 29,44 36,54 43,54 50,44 57,34 64,34 71,44 78,54 86,54 94,44'
-    painted = strokes(waves, stripe, 8) + strokes('M4,66 C30,78 70,78 96,66', stripe, 6) + \
-        strokes('M12,80 C34,89 66,89 88,80', stripe, 5, stroke_dasharray='.1 11') + \
-        strokes('M28,27 C40,31 60,31 72,27', stripe, 7, stroke_dasharray='.1 11')
-    shaded = path('M100,0 C98,60 80,86 30,100 L100,100Z', linear('#1d163800', '#1d163870', x=1))
-    shell = form('M50,4 C72,4 87,38 87,60 87,82 70,95 50,95 30,95 13,82 13,60 13,38 28,4 50,4Z', colour, painted + shaded)
-    return shell + ellipse(36, 22, 5, 10, '#ffffff', opacity=.7, transform='rotate(28 36 22)')
+def crate(colour):
+    lid = strokes('M27,17 72,43 M72,17 27,43', shade(colour, .3), 3)
+    left = strokes('M8,40 8,70 M48,64 48,94 M10,70 48,93 M10,43 46,90', shade(colour, .55), 3.6)
+    right = strokes('M92,40 92,70 M54,64 54,92 M54,90 90,45', shade(colour, .75), 3.6)
+    return block(50, 4, 52, 52, 44, colour, lid) + left + right
 
 
-def chip(x, y, colour, rx=27, thick=8):
-    """A casino chip lying flat."""
-    ry, cream, line = rx * .42, '#fff6da', outlined(colour, stroke_width=2.4)
-    edge = path(f'M{x - rx},{y} v{thick} a{rx},{ry:.1f} 0 0 0 {2 * rx},0 v-{thick}Z',
-                linear(lit(colour, .3), colour, shade(colour, .5), x=1, y=0), **line)
-    notches = ''.join(path(f'M{x + right * rx:.1f},{y + .84 * ry:.1f} v{thick - 1}', stroke=cream, stroke_width=4.4)
-                      for right in (-.5, .5))
-    face = ellipse(x, y, rx, round(ry, 1), linear(lit(colour, .45), colour, x=.5), **line)
-    marks = ''
-    for right, down in (-.94, 0), (.94, 0), (-.5, .82), (.5, .82), (-.5, -.82), (.5, -.82):
-        marks += path(f'M{x + right * rx:.1f},{y + down * ry:.1f} L{x + right * rx * .72:.1f},{y + down * ry * .72:.1f}',
-                      stroke=cream, stroke_width=4.8)
-    middle = ellipse(x, y, rx * .56, ry * .56, linear('#ffffff', '#ecd9a8'), stroke=shade(colour, .3), stroke_width=2)
-    return edge + notches + face + marks + middle
+def knapsack(colour):
+    side_pockets = both('M4,52 20,48 20,92 8,90Z', shade(colour, .2))
+    bag = form('M16,24 C16,4 84,4 84,24 L88,92 C76,100 24,100 12,92Z', colour)
+    pocket = form('M26,62 74,62 74,88 26,88Z', lit(colour, .2), stitches('M30,66 70,66', colour))
+    flap = form('M14,22 C16,4 84,4 86,22 L86,48 C70,56 30,56 14,48Z', lit(colour, .12))
+    straps = both('M27,30 36,30 36,64 27,64Z', WALNUT) + buttons(GILT, 3.6, (31.5, 56), (68.5, 56))
+    return cord('M36,14 C36,-6 64,-6 64,14', WALNUT, 6) + side_pockets + bag + pocket + flap + straps
+
+
+def locker():
+    """A steel locker with a coat and boots inside."""
+    steel = '#5c7fa6'
+    case = form('M14,4 86,4 86,92 14,92Z', steel) + form('M20,92 32,92 32,99 20,99Z M68,92 80,92 80,99 68,99Z', IRON)
+    inside = path('M20,10 58,10 58,86 20,86Z', '#232638') + strokes('M20,18 58,18', SILVER, 2.6)
+    coat = form('M33,22 45,22 54,30 52,60 46,60 46,66 32,66 32,60 26,60 24,30Z', OLIVE, seam('M39,24 39,66', OLIVE)) + \
+        buttons(GILT, 2, (42, 38), (42, 48))
+    shoes = form('M25,72 33,72 34,78 40,80 40,85 25,85Z M42,72 49,72 50,78 56,80 56,85 42,85Z', BROWN)
+    vents = strokes('M68,22 88,18 M68,30 88,26 M68,38 88,34', shade(steel, .6), 3)
+    door = form('M58,8 98,0 98,98 58,88Z', lit(steel, .15), vents) + form('M64,50 69,50 69,62 64,62Z', GILT)
+    return case + inside + coat + shoes + door
+
+
+def ration(colour):
+    """An opened tin: the troops need less food."""
+    lid = group(form(oval(66, 14, 26, 11), SILVER), 8, -4, 1, 10)
+    tin = form('M18,32 L18,80 C18,94 82,94 82,80 L82,32Z', SILVER)
+    paper = form('M18,42 C18,54 82,54 82,42 L82,72 C82,86 18,86 18,72Z', colour) + star(50, 64, 10, WHITE)
+    meat = path('M30,33 38,27 48,31 44,38Z M52,30 62,27 70,32 60,38Z', '#e08a4e')
+    return lid + tin + paper + form(oval(50, 32, 32, 12), SILVER) + form(oval(50, 33, 26, 8.5), '#a8522e', meat)

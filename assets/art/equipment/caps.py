@@ -4,7 +4,7 @@ Each function below draws one kind of cap. `CAPS` at the end gives the twenty th
 place of silver, then beads, then a wreath and leaves.
 """
 from draw import lit, linear, path
-from gear import *
+from forms import *
 from shapes import furry, oval, shade, strokes
 
 PEAK = '#2e3040'   # patent leather
@@ -51,7 +51,7 @@ def command_cap(colour, band, metal):
 
 
 def captains_cap(colour, band, metal):
-    def anchor_in_wreath(x, y, r, metal, _): return wreath(x, y, r, metal) + anchor(x, y, r, metal)
+    def anchor_in_wreath(x, y, r, metal, _): return laurels(x, y, r, metal) + anchor(x, y, r, metal)
     return peaked('flat', colour, band, metal, 2, sign=anchor_in_wreath)
 
 

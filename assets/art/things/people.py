@@ -1,9 +1,8 @@
-"""Friends and allies, with the faces of players and commanders. Each picture is drawn in a 100 x 100 square."""
-from draw import group
+"""Friends, allies and soldiers. Each picture is drawn in a 100 x 100 square."""
+from draw import group, lit, path
 from faces import COMMANDERS, PLAYERS, bust
-from gear import RED, WHITE, buttons, form
-from outlines import moved
-from shapes import oval, shade, strokes
+from forms import GILT, RED, WHITE, badge, buttons, form
+from shapes import moved, oval, shade, strokes
 
 
 def three(left, right, front):
@@ -26,6 +25,16 @@ def members(colour):
             buttons('#3a2a38', 3, (41, 42), (59, 42)) + smile
     left, right = person('#e0a437', '#c98a5c', '#2a211d'), person('#c4503c', '#f3c9a2', '#c98f3a')
     return group(left, -2, 6, .56) + group(right, 46, 6, .56) + group(person(colour, '#f0c096', '#5b3b22'), 16, 25, .68)
+
+
+def troops(colour):
+    """Three soldiers: the march takes more of them."""
+    shoulders = form('M2,104 C4,84 24,76 50,76 76,76 96,84 98,104Z', colour, path('M40,74 60,74 50,92Z', shade(colour, .5)))
+    face = form('M26,46 74,46 C76,74 64,86 50,86 36,86 24,74 26,46Z', '#eab48a') + buttons('#3a2a38', 3, (40, 65), (60, 65))
+    helmet = form('M14,48 C10,18 28,2 50,2 72,2 90,18 86,48Z', lit(colour, .1))
+    brim = form('M6,58 C12,46 20,42 50,42 80,42 88,46 94,58 Q50,48 6,58Z', lit(colour, .25))
+    soldier = shoulders + face + helmet + brim + badge(50, 25, 12, GILT)
+    return group(soldier, -6, 2, .58) + group(soldier, 48, 2, .58) + group(soldier, 21, 21, .58)
 
 
 def rebel():

@@ -3,9 +3,8 @@
 A medal is drawn in a 100 x 100 square, its relief around the point 0,0.
 """
 from draw import circle, group, lit, path
-from gear import BLACK, GILT, RED, SILVER, WHITE, both, buttons, cord, form
-from outlines import heart
-from shapes import oval, shade, strokes
+from forms import BLACK, GILT, RED, SILVER, WHITE, both, buttons, cord, form
+from shapes import heart, oval, shade, strokes
 
 BRONZE = '#c98450'
 

@@ -1,22 +1,9 @@
 """The materials of the forge, each drawn in a 100 x 100 square."""
 from draw import group, linear, lit, path
-from gear import GILT, NAVY, RED, SAND, SILVER, WHITE, both, cord, form, seam, stitches
+from forms import GILT, NAVY, RED, SAND, SILVER, WHITE, block, both, cord, form, seam, stitches
 from shapes import furry, oval, shade, strokes
 
 STEEL, IRON, PALE_IRON = '#7f9ac0', '#8796a8', '#b4c1cf'
-
-
-def block(x, y, right, left, high, colour, top=''):
-    """A box seen from above its front corner; x and y are those of its rear corner, and `top` lies on its upper face."""
-    def corner(along_right, along_left, down=0):
-        return f'{x + .87 * (along_right - along_left):.4g},{y + .5 * (along_right + along_left) + down:.4g}'
-    rear, east, front, west = corner(0, 0), corner(right, 0), corner(right, left), corner(0, left)
-    low_east, low_front, low_west = corner(right, 0, high), corner(right, left, high), corner(0, left, high)
-    outline = strokes(f'M{rear} {east} {low_east} {low_front} {low_west} {west}Z', shade(colour, .84), 3.6)
-    left_side = path(f'M{west} {front} {low_front} {low_west}Z', linear(colour, shade(colour, .2)))
-    right_side = path(f'M{front} {east} {low_east} {low_front}Z', linear(shade(colour, .36), shade(colour, .55)))
-    upper = path(f'M{rear} {east} {front} {west}Z', linear(lit(colour, .62), lit(colour, .3), x=.6))
-    return outline + left_side + right_side + upper + top + strokes(f'M{west} {front} {east}', lit(colour, .75), 1.3)
 
 
 def linen():

@@ -1,7 +1,7 @@
 """What stands behind splash and login: the city in the evening sun, and the clouds through which it is seen."""
 import functools, pathlib, random, re
 from buildings import view
-from city import HEIGHT, PLAN
+from city_plan import HEIGHT, PLAN
 from city_things import WALL, plane
 from draw import define, linear, path, radial, rect, tag
 from frame import Frame
@@ -13,7 +13,7 @@ WIDTH, TALL = 960, 2133  # design points; every window shows the middle of the w
 ZOOM = 1.62
 MIDDLE, BOTTOM = 1330, 150  # of the city, which point of it lies at the lower edge
 
-LAYOUT = pathlib.Path(__file__).parents[1] / 'layouts/city/newCityScene.lyt'
+LAYOUT = pathlib.Path(__file__).parents[2] / 'layouts/city/newCityScene.lyt'
 READS = [LAYOUT]
 KINDS = {  # what stands on the slots in sight, and how far it has grown
     1: (1, 0), 3: (13, 3), 4: (9, 3), 5: (9, 2), 6: (12, 2), 7: (8, 3), 8: (8, 3), 9: (8, 2), 10: (8, 1), 11: (8, 2), 12: (10, 3),

@@ -4,7 +4,7 @@ The first functions draw parts: sleeves, a body, pockets, collars and so on. Fro
 parts, from the rear to the front, to one kind of uniform. `UNIFORMS` at the end gives the twenty their colours.
 """
 from draw import lit, path, rect
-from gear import *
+from forms import *
 from shapes import furry, mirrored, shade, strokes
 
 # The outlines of a body between the shoulders and its hem: the longer a coat, the wider its skirt.

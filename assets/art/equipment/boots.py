@@ -4,7 +4,7 @@
 boot twice. `top` is where the shaft begins, counted from the top of the picture: the smaller it is, the taller the boot.
 """
 from draw import lit, path
-from gear import *
+from forms import *
 from shapes import furry, oval, shade, strokes
 
 SOLE = '#3a3440'

@@ -4,7 +4,7 @@ A long gun is drawn along x, with its butt at 0 and its muzzle at about 110; `ai
 the parts of the first section. All weapons are thicker than real ones, so that they can be recognised in a small slot.
 """
 from draw import lit, path
-from gear import *
+from forms import *
 from shapes import oval, shade, strokes
 
 GLASS = '#6fe8ff'
