@@ -317,7 +317,9 @@ def antenna(m, x, y, z, height=22, colour='#c9ced2'):
         2,
         2,
         height,
-        f'<path d="M-2.5,0L0,{-height}L2.5,0M-1.9,{-height * .25:.1f}L1.2,{-height * .5:.1f}L-.6,{-height * .75:.1f}M1.9,{-height * .25:.1f}L-1.2,{-height * .5:.1f}L.6,{-height * .75:.1f}" '
+        f'<path d="M-2.5,0L0,{-height}L2.5,0'
+        f'M-1.9,{-height * .25:.1f}L1.2,{-height * .5:.1f}L-.6,{-height * .75:.1f}'
+        f'M1.9,{-height * .25:.1f}L-1.2,{-height * .5:.1f}L.6,{-height * .75:.1f}" '
         f'fill="none" stroke="{colour}" stroke-width=".8"/>'
         f'<circle cy="{-height}" r="1.5" fill="#ff5040"/>'
         f'<circle cy="{-height}" r="4" fill="#ff5040" fill-opacity=".25"/>',

@@ -17,8 +17,8 @@ LAYOUT = pathlib.Path(__file__).parents[2] / 'layouts/city/newCityScene.lyt'
 READS = [LAYOUT]
 KINDS = {  # what stands on the slots in sight, and how far it has grown
     1: (1, 0), 3: (13, 3), 4: (9, 3), 5: (9, 2), 6: (12, 2), 7: (8, 3), 8: (8, 3), 9: (8, 2), 10: (8, 1), 11: (8, 2), 12: (10, 3),
-    13: (14, 3), 14: (15, 3), 15: (16, 2), 16: (17, 1), 17: (11, 3), 18: (11, 1), 19: (11, 1), 20: (18, 2), 21: (19, 3), 22: (20, 0),
-    23: (9, 1), 24: (11, 0), **{slot: (3 + slot % 4, 1 + slot % 3) for slot in range(28, 68)},
+    13: (14, 3), 14: (15, 3), 15: (16, 2), 16: (17, 1), 17: (11, 3), 18: (11, 1), 19: (11, 1), 20: (18, 2), 21: (19, 3),
+    22: (20, 0), 23: (9, 1), 24: (11, 0), **{slot: (3 + slot % 4, 1 + slot % 3) for slot in range(28, 68)},
 }
 
 
@@ -42,7 +42,8 @@ def stands():
 def city():
     content = city_ground.picture()
     for n, (_, (x, y, frame)) in enumerate(sorted(stands(), key=lambda entry: -entry[0])):
-        content += f'<g transform="translate({x - frame.width / 2},{HEIGHT - y - frame.height / 2})">{with_own_ids(frame.svg, n)}</g>'
+        drawing = with_own_ids(frame.svg, n)
+        content += f'<g transform="translate({x - frame.width / 2},{HEIGHT - y - frame.height / 2})">{drawing}</g>'
     return f'<g transform="translate({WIDTH / 2},{TALL}) scale({ZOOM}) translate({-MIDDLE},{BOTTOM - HEIGHT})">{content}</g>'
 
 

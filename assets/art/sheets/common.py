@@ -43,9 +43,11 @@ def controls():
         circle(36, 34, 19, linear('#b57d20', '#ffe9a6')) + circle(36, 34, 17, linear('#f6d069', '#dda539'))
     yield 'common_slider_knob.png', Frame(72, 74, knob)
     section = rect(3, 2, 90, 54, 12, INK) + rect(5, 4, 86, 50, 10, linear('#5a6b79', '#3a4753', '#2c3741')) + \
-        rect(6, 5, 84, 48, 9, stroke=linear('#ffffff90', '#ffffff10', '#00000020'), stroke_width=2) + rect(14, 16, 6, 26, 3, linear(*GILT))
+        rect(6, 5, 84, 48, 9, stroke=linear('#ffffff90', '#ffffff10', '#00000020'), stroke_width=2) + \
+        rect(14, 16, 6, 26, 3, linear(*GILT))
     yield 'common_section.png', Frame(96, 62, shadow(section, 2, 3, .5), (30, 0, 20, 0))
-    yield 'common_scroll.png', Frame(8, 16, rect(.5, .5, 7, 15, 3.5, '#ffffffb0', stroke='#00000060', stroke_width=1), (0, 4, 0, 4))
+    bar = rect(.5, .5, 7, 15, 3.5, '#ffffffb0', stroke='#00000060', stroke_width=1)
+    yield 'common_scroll.png', Frame(8, 16, bar, (0, 4, 0, 4))
     badge = shadow(rect(3, 2, 34, 34, 17, '#ffffff') + rect(5.5, 4.5, 29, 29, 14.5, linear('#ff7a62', '#d92c1d', '#a5170c')),
                    1.5, 2, .5) + \
         rect(9, 6, 22, 10, 5, linear('#ffffff90', '#ffffff10'))
@@ -70,7 +72,8 @@ def marks():
                           ('minus', 'red', 'M-11,0 H0 H11 V.1')):
         yield f'common_{name}.png', Frame(72, 72, round_button(face, group(stroked(d, IVORY, 6.5), 36, 32.5)))
     for name, d in (('plus', 'M0,-11 V11 M-11,0 H11'), ('minus', 'M-11,0 H0 H11 V.1')):
-        yield f'common_{name}_off.png', Frame(72, 72, round_button('grey', tag('g', group(stroked(d, IVORY, 6.5), 36, 32.5), opacity=.6)))
+        faint = tag('g', group(stroked(d, IVORY, 6.5), 36, 32.5), opacity=.6)
+        yield f'common_{name}_off.png', Frame(72, 72, round_button('grey', faint))
     info = circle(36, 20, 4.8, '#ffffff') + rect(31.8, 27.5, 8.4, 19, 3.5, '#ffffff')
     yield 'common_info.png', Frame(72, 72, round_button('blue', shadow(info, .8, 1.5, .7)))
     for name, paint, edge in (('common_star', linear('#fff7cf', '#ffce4a', '#dd8f1b'), '#6b420a'),
@@ -130,8 +133,10 @@ def signs():
 
 def guides():
     """What points at things: frames, arrows and lights. The white ones take the colour that a screen tints them with."""
-    rims = ''.join(rect(n + .5, n + .5, 65 - 2 * n, 65 - 2 * n, 14 - n / 2, stroke='#ffffff', stroke_width=1, opacity=.62 * (1 - n / 22) ** 2)
-                   for n in range(22))
+    def rim(n):
+        return rect(n + .5, n + .5, 65 - 2 * n, 65 - 2 * n, 14 - n / 2, stroke='#ffffff', stroke_width=1,
+                    opacity=.62 * (1 - n / 22) ** 2)
+    rims = ''.join(map(rim, range(22)))
     yield '9sBuck_32_2_32.png', Frame(66, 66, rims, (32, 32, 32, 32))
     yield '9sBoundingBoxWhite_10_10_10.png', Frame(32, 32, rect(3, 3, 26, 26, 7, stroke='#00000060', stroke_width=5) +
                                                    rect(3, 3, 26, 26, 7, stroke='#ffffff', stroke_width=3), (10, 10, 10, 10))

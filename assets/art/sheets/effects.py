@@ -28,16 +28,19 @@ def truck():
     """Heads right; its cover and flag are white, for the colour of the owner."""
     paint = '#8a8f52'
     faces = linear(lit(paint, .4), paint, dim(paint, .35))
-    cab = path('M76,44 L76,18 Q76,14 80,14 L96,14 Q99,14 101,17 L108,30 L119,33 Q123,34 123,38 L123,50 L76,50Z', faces, **outlined(paint))
+    cab = path('M76,44 L76,18 Q76,14 80,14 L96,14 Q99,14 101,17 L108,30 L119,33 Q123,34 123,38 L123,50 L76,50Z', faces,
+               **outlined(paint))
     window = path('M84,19 L95,19 L102,30 L84,30Z', linear('#d8f0ff', '#5f8ba6'), **outlined('#4b5d68', stroke_width=2))
     light = circle(120, 41, 3, '#fff2b0')
     bed = rect(4, 40, 74, 10, 2, linear(lit(paint, .2), dim(paint, .3)), **outlined(paint))
     frame = rect(6, 48, 112, 6, 2, linear('#4a525a', '#23292f'), **outlined('#4a525a'))
-    yield 'body', 128, 58, frame + bed + cab + window + light + path('M82,38 L92,38', stroke=dim(paint, .5), stroke_width=2.5, stroke_linecap='round')
+    handle = path('M82,38 L92,38', stroke=dim(paint, .5), stroke_width=2.5, stroke_linecap='round')
+    yield 'body', 128, 58, frame + bed + cab + window + light + handle
     ribs = ''.join(path(f'M{x},6 Q{x - 2},22 {x},36', stroke='#00000030', stroke_width=2) for x in (20, 37, 54))
     yield 'cover', 76, 40, cloth('M3,38 L3,12 Q5,3 16,3 L60,3 Q71,3 73,12 L73,38Z') + ribs + \
         path('M9,12 Q11,7 18,7 L58,7', stroke='#ffffff', stroke_width=3, stroke_linecap='round', opacity=.8)
-    nuts = ''.join(circle(14 + 4.6 * math.cos(n * math.tau / 5), 14 + 4.6 * math.sin(n * math.tau / 5), 1.4, '#3c444b') for n in range(5))
+    turns = [n * math.tau / 5 for n in range(5)]
+    nuts = ''.join(circle(14 + 4.6 * math.cos(turn), 14 + 4.6 * math.sin(turn), 1.4, '#3c444b') for turn in turns)
     treads = ''.join(group(rect(-1.6, -13.4, 3.2, 3, .8, '#12161a'), 14, 14, 1, n * 30) for n in range(12))
     yield 'wheel', 28, 28, circle(14, 14, 12.5, linear('#4a525a', '#1d2227'), **outlined('#4a525a', stroke_width=2)) + treads + \
         circle(14, 14, 7.4, linear('#cfd8de', '#7d8992')) + nuts + circle(14, 14, 1.8, '#2c3339')

@@ -31,12 +31,14 @@ def bottom():
     yield 'main_bottom_help', Frame(108, 108, key(108, 108, FACES['green']) + cream('shaking-hands', 72, 18, 13))
     yield 'main_bottom_chat_channel_icon_1', Frame(56, 56, thing('globe', 56, 'blue'))
     yield 'main_bottom_chat_channel_icon_2', Frame(56, 56, thing('flag', 56, 'green'))
-    for n, colour in enumerate(('#79bf45', '#4f9fdb', '#e0573f'), 1):  # the colours of the frame around the screen: help, allies, enemies
+    # The radar has the colours of the frame around the screen: for help, for allies, for enemies.
+    for n, colour in enumerate(('#79bf45', '#4f9fdb', '#e0573f'), 1):
         yield f'main_bottom_radar_{n}', Frame(108, 108, key(108, 108) + thing('radar-dish', 88, colour, 10, 5))
         halo = circle(54, 54, 53, radial('#fffbe0', colour + 'd0', colour + '00'))
         yield f'main_bottom_radar_light_{n}', Frame(108, 108, halo + thing('radar-dish', 78, lit(colour), 15, 13))
     for n in (1, 2):
-        yield f'chat_page_{n}', Frame(36, 16, ''.join(circle(8 + 20 * (dot - 1), 8, 6, '#ffdf84' if dot == n else '#5b6b78') for dot in (1, 2)))
+        dots = ''.join(circle(20 * dot - 12, 8, 6, '#ffdf84' if dot == n else '#5b6b78') for dot in (1, 2))
+        yield f'chat_page_{n}', Frame(36, 16, dots)
     yield 'commonIcon_manage_5', Frame(80, 80, thing('megaphone', 80, 'orange'))   # of the broadcasts
     yield 'commonIcon_distance', Frame(80, 80, thing('marker', 80, 'red'))   # of the way to another place
 

@@ -25,9 +25,9 @@ def piece(name, x, y, size):
     return group(whole, x - frame.width * scale / 2, y - size / 2, scale)
 
 
-def arrow(x, y, turn=0):
-    return group(shadow(path('M-22,-8 H2 V-19 L24,0 L2,19 V8 H-22Z', linear(*GOLD), stroke='#4a2f08', stroke_width=2.5), 1.5, 2), x, y,
-                 turn=turn)
+def arrow(x, y):
+    shape = path('M-22,-8 H2 V-19 L24,0 L2,19 V8 H-22Z', linear(*GOLD), stroke='#4a2f08', stroke_width=2.5)
+    return group(shadow(shape, 1.5, 2), x, y)
 
 
 def stage(content, ground='steel', w=W, h=H):
@@ -83,7 +83,8 @@ def army():
 
 
 def portraits_of(*numbers):
-    return stage(''.join(face(f'commanderAvatar_{n}_s', W * (at + .5) / len(numbers), H / 2, 140) for at, n in enumerate(numbers)))
+    return stage(''.join(face(f'commanderAvatar_{n}_s', W * (at + .5) / len(numbers), H / 2, 140)
+                         for at, n in enumerate(numbers)))
 
 
 def rank(n):
@@ -135,8 +136,9 @@ UNLOCKED = {'alliance': 'main_bottom_icon_3', 'random_reward': 'main_right_icon_
 
 
 def frames():
-    pictures = {'space': Frame(8, 16, ''), 'title_up': rule(False), 'title_down': rule(True), 'time_bar': timers(), 'top': top_bar(),
-                'restraint': counters(), 'march': army(), 'commander': portraits_of(2), 'change_commander': portraits_of(1, 4, 7, 10)}
+    pictures = {'space': Frame(8, 16, ''), 'title_up': rule(False), 'title_down': rule(True), 'time_bar': timers(),
+                'top': top_bar(), 'restraint': counters(), 'march': army(), 'commander': portraits_of(2),
+                'change_commander': portraits_of(1, 4, 7, 10)}
     pictures |= {name: stage(row(pieces, 140), 'land') for name, pieces in ON_LAND.items()}
     pictures |= {name: stage(row(pieces, 110, y=80), h=160) for name, pieces in ON_STEEL.items()}
     pictures |= {f'unlock_{name}': stage(piece(sign, 110, 75, 120), w=220, h=150) for name, sign in UNLOCKED.items()}

@@ -37,7 +37,8 @@ def wheel():
     for n, colour in enumerate(('#ffe066', '#7ff0ff'), 1):
         halo = ''.join(rect(18 - d, 18 - d, 120 + 2 * d, 120 + 2 * d, 18 + d, stroke=colour, stroke_width=3, opacity=.6 - d * .037)
                        for d in range(2, 16, 2))
-        yield f'casino_hilight_{n}', Frame(156, 156, halo + rect(18, 18, 120, 120, 18, '#ffffff38', stroke='#fffef2', stroke_width=7))
+        light = rect(18, 18, 120, 120, 18, '#ffffff38', stroke='#fffef2', stroke_width=7)
+        yield f'casino_hilight_{n}', Frame(156, 156, halo + light)
     for n, wood in enumerate(('#a3342a', '#4b3a9c'), 1):
         yield f'casino_chest_bg_{n}', Frame(200, 196, shadow(group(chest(wood), 4, -4, 1.92), 4, 5))
     yield 'item_c_9', Frame(100, 100, shadow(chest(sign='perspective-dice-six-faces-random')))
@@ -48,7 +49,8 @@ def quiz():
         disc = circle(34, 33, 31, '#4a2f08') + circle(34, 33, 28, linear(*GOLD))
         yield f'answer_opt_{n}', Frame(68, 68, disc + text(34, 46, 36, letter, '#4a2f08'))
     for name, colour, sign in (('right', COLOURS['green'], 'check-mark'), ('wrong', COLOURS['red'], 'cross-mark')):
-        yield f'answer_{name}_bg', Frame(48, 48, rect(2, 2, 44, 44, 12, colour + '90', stroke=dim(colour), stroke_width=4), (18,) * 4)
+        ground = rect(2, 2, 44, 44, 12, colour + '90', stroke=dim(colour), stroke_width=4)
+        yield f'answer_{name}_bg', Frame(48, 48, ground, (18,) * 4)
         yield f'answer_{name}', Frame(72, 72, thing(sign, 72, colour))
 
 

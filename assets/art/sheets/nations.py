@@ -49,7 +49,8 @@ def nation(number, place, shape):
         stroke_linejoin='round')
     # The place stands in the middle of the picture.
     half = [math.ceil(max(abs(point[axis] - place[axis]) for point in shape)) + 2 for axis in (0, 1)]
-    return Frame(2 * half[0], 2 * half[1], group(land + ''.join(svg for _, svg in sorted(things)), half[0] - place[0], half[1] - place[1]))
+    drawing = group(land + ''.join(svg for _, svg in sorted(things)), half[0] - place[0], half[1] - place[1])
+    return Frame(2 * half[0], 2 * half[1], drawing)
 
 
 def frames():

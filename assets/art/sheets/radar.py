@@ -16,8 +16,11 @@ def screen():
 
 def sector():
     """The beam points up and turns left, so its glow fades to the right."""
-    def edge(degrees): return f'{REACH + REACH * math.sin(math.radians(degrees)):.1f},{REACH - REACH * math.cos(math.radians(degrees)):.1f}'
-    wake = ''.join(path(f'M{REACH},{REACH} L{edge(0)} A{REACH},{REACH} 0 0 1 {edge(width)}Z', GLOW, opacity=.035) for width in range(4, 80, 4))
+    def edge(degrees):
+        turn = math.radians(degrees)
+        return f'{REACH + REACH * math.sin(turn):.1f},{REACH - REACH * math.cos(turn):.1f}'
+    wake = ''.join(path(f'M{REACH},{REACH} L{edge(0)} A{REACH},{REACH} 0 0 1 {edge(width)}Z', GLOW, opacity=.035)
+                   for width in range(4, 80, 4))
     return wake + path(f'M{REACH},{REACH} V1', stroke='#dcffe2', stroke_width=2.5)
 
 

@@ -14,4 +14,5 @@ def button(sign, face):
 
 def frames():
     drawn = signs()
-    return {f'purchase_button_{name}.png': button(drawn[name], face) for face, names in COLOURED.items() for name in names.split()}
+    return {f'purchase_button_{name}.png': button(drawn[name], face)
+            for face, names in COLOURED.items() for name in names.split()}

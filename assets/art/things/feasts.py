@@ -107,7 +107,8 @@ def cornucopia():
         ''.join(form(moved(grain, turn, 30, y), GILT) for y in (-20, -10, 0) for turn in (-38, 38))
     apple = form(oval(72, 60, 17), RED, strokes('M72,50 74,44', '#5a3a20', 3))
     grapes = buttons('#8a4fc0', 7, (72, 78), (83, 76), (78, 86), (67, 87), (89, 86), (76, 94))
-    return group(wheat, turn=8) + horn + apple + form(oval(50, 74, 17, 15), ORANGE) + grapes + form(oval(52, 91, 13, 9), '#8fbf3c')
+    pumpkin, pear = form(oval(50, 74, 17, 15), ORANGE), form(oval(52, 91, 13, 9), '#8fbf3c')
+    return group(wheat, turn=8) + horn + apple + pumpkin + grapes + pear
 
 
 def roast():

@@ -1,4 +1,4 @@
-"""Things that stand for pages, quests, events and messages, by name. The function `graduate_cap` draws the thing 'graduate-cap'."""
+"""Things that stand for pages, quests, events and messages, by name: the function `graduate_cap` draws 'graduate-cap'."""
 import re
 
 import boxes, games, honours, papers, people, signs, tools, travel, war
