@@ -5,14 +5,11 @@ the nearer and lets each cast its shadow on whatever lies behind it in the light
 """
 import math, re
 
+from draw import mix
+
 SUN = (0.5, -0.32, -1)  # the way of the light: a thing one high throws its shadow half a unit along x
 SUN_LENGTH = math.hypot(*SUN)
 WARM, COOL = '#fff2cf', '#16203a'
-
-
-def mix(colour, towards, share):
-    a, b = ([int(c[i : i + 2], 16) for i in (1, 3, 5)] for c in (colour, towards))
-    return '#%02x%02x%02x' % tuple(round(x * (1 - share) + y * share) for x, y in zip(a, b))
 
 
 def lit(colour, share=0.25):
