@@ -32,6 +32,7 @@ class Person:
     beard: str = ''           # full, stubble or a moustache
     # faces_worn.py
     hat: str = ''
+    emblem: str = 'star'      # on the hat
     extra: str = ''           # freckles, or a thing on the face or over the hair
     # faces_uniforms.py
     uniform: str = '#5f7340'  # the colour of coat and hat
@@ -69,41 +70,41 @@ COMMANDERS = (
     Person(FAIR, 'oval', 'warm', 'fine', 'blue', woman=True, hair='#d29a42', cut='bob', hat='beret', uniform='#3d5f86',
            accent=SILVER, tilt=-4, turn=-3),
     # The hard sergeant
-    Person(TAN, 'square', 'firm', 'broad', 'green', hair='#3a302b', beard='stubble', hat='helmet', extra='scar',
-           uniform='#7a6a45', coat='vest', honours='', rank=0, width=1.04, turn=-3),
+    Person(TAN, 'square', 'firm', 'broad', 'green', hair='#3a302b', beard='stubble', hat='helmet', emblem='chevrons',
+           extra='scar', uniform='#7a6a45', coat='vest', honours='', rank=0, width=1.04, turn=-3),
     # The good-natured giant
     Person(BROWN, 'broad', 'grin', 'broad', 'dark', beard='full', hat='beret', uniform='#4c6b52', coat='tunic',
            honours='medals'),
     # The old sailor
-    Person(FAIR, 'long', 'warm', 'round', 'blue', old=True, hair='#c3c7ca', cut='side', beard='full', hat='cap', extra='pipe',
-           uniform='#34465c', honours='cords', tilt=3, turn=-2),
+    Person(FAIR, 'long', 'warm', 'round', 'blue', old=True, hair='#c3c7ca', cut='side', beard='full', hat='white cap',
+           emblem='anchor', extra='pipe', uniform='#34465c', honours='cords', tilt=3, turn=-2),
     # The clever one who knows it
-    Person(OLIVE, 'heart', 'smirk', 'fine', 'dark', woman=True, hair='#241d1b', cut='long', hat='cap', uniform='#8a3a32',
+    Person(OLIVE, 'heart', 'smirk', 'fine', 'dark', woman=True, hair='#241d1b', cut='long', hat='side cap', uniform='#8a3a32',
            honours='medals', tilt=3, turn=4),
     # The young inventor
     Person(TAN, 'lean', 'grin', eyes='green', hair='#7b4a24', cut='quiff', extra='glasses', uniform='#6e5138', coat='pilot',
            honours='wings', rank=0, width=.97, tilt=-3),
     # The professor
-    Person(DARK, 'long', 'proud', 'broad', 'dark', old=True, hair='#e2dfd8', cut='bald', beard='moustache', hat='cap',
+    Person(DARK, 'long', 'proud', 'broad', 'dark', old=True, hair='#e2dfd8', cut='afro', beard='moustache',
            extra='glasses', uniform='#3f5a78', honours='medals', turn=-3),
     # The daring pilot
     Person(FAIR, 'soft', 'grin', 'snub', 'green', woman=True, hair='#b5492a', cut='bun', extra='goggles', uniform='#55663f',
            coat='pilot', honours='wings', rank=0, accent=SILVER, tilt=-4, turn=4),
     # The grumpy veteran of the north
-    Person(FAIR, 'broad', 'firm', 'round', 'grey', old=True, hair='#a3a29c', beard='walrus', hat='fur', uniform='#6b5a7d',
+    Person(FAIR, 'broad', 'firm', 'round', 'grey', old=True, hair='#a3a29c', beard='walrus', hat='fur', emblem='cockade', uniform='#6b5a7d',
            coat='tunic', honours='sash', width=1.06, turn=-2),
     # The rogue
-    Person(OLIVE, 'lean', 'smirk', 'hooked', 'green', hair='#2c2623', beard='stubble', hat='beret', extra='patch',
+    Person(OLIVE, 'lean', 'smirk', 'hooked', 'green', hair='#2c2623', beard='stubble', hat='beret', emblem='wings', extra='patch',
            uniform='#2f3a44', coat='tunic', honours='strap', accent=SILVER, tilt=-3, turn=-3),
     # The baron of the old school
-    Person(FAIR, 'long', 'proud', 'hooked', 'blue', old=True, hair='#e4e0d2', cut='bald', beard='handlebar', hat='cap',
+    Person(FAIR, 'long', 'proud', 'hooked', 'blue', old=True, hair='#e4e0d2', cut='bald', beard='handlebar', hat='shako',
            extra='monocle', uniform='#8c2f2a', honours='sash', width=.95, turn=4),
 )
 PLAYERS = (
     Person(FAIR, 'lean', 'warm', eyes='blue', hair='#6b4526', cut='side', uniform='#4f7a52', coat='tunic', rank=1),
     Person(TAN, 'oval', 'calm', 'fine', woman=True, hair='#2d2522', cut='braid', uniform='#4b6f98', rank=2, accent=SILVER,
            turn=4),
-    Person(OLIVE, 'lean', 'grin', 'round', hat='helmet', uniform='#8a6b3c', coat='tunic', honours='strap', rank=1, width=.97),
+    Person(OLIVE, 'lean', 'grin', 'round', hat='side cap', uniform='#8a6b3c', coat='tunic', honours='strap', rank=1, width=.97),
     Person(FAIR, 'heart', 'wink', 'snub', 'blue', woman=True, hair='#e0b04c', cut='ponytail', extra='freckles',
            uniform='#a5533c', rank=1, tilt=4, turn=-3),
     Person(BROWN, 'lean', 'warm', 'broad', 'dark', extra='headphones', uniform='#5c6a78', coat='pilot', honours='wings', rank=0,
@@ -118,8 +119,8 @@ PLAYERS = (
            honours='cords', rank=2, turn=-3),
     Person(FAIR, 'long', 'smirk', eyes='blue', old=True, hair='#c9c9c2', cut='side', beard='moustache', extra='pipe',
            uniform='#6d4b3a', turn=4),
-    Person(OLIVE, 'square', 'firm', eyes='dark', beard='stubble', hat='beret', extra='scar', uniform='#35424e', coat='vest',
-           honours='', rank=0, width=1.03),
-    Person(TAN, 'broad', 'grin', 'round', hair='#3a2a20', cut='bald', beard='full', hat='fur', uniform='#7d6a3a', coat='pilot',
+    Person(OLIVE, 'oval', 'warm', 'fine', 'dark', woman=True, old=True, hair='#d3d2d6', cut='bob', extra='glasses',
+           uniform='#2f6b70', honours='medals', tilt=-3),
+    Person(TAN, 'broad', 'grin', 'round', hair='#3a2a20', cut='bald', beard='full', hat='knitted cap', uniform='#7d6a3a', coat='pilot',
            honours='wings', rank=0, width=1.05),
 )

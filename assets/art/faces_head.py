@@ -5,14 +5,14 @@ A head looks straight ahead in these paths, with its middle at x = 50, its eyes 
 """
 from dataclasses import dataclass
 
-from draw import mix, path, radial, tag
-from faces_paint import each_point, flush, gloss, solid
+from draw import mix, path, tag
+from faces_paint import each_point, flush, gloss, glow, soft, solid
 from shapes import mirrored, oval, shade, strokes, within
 
 EYES = {'blue': '#3f86b8', 'green': '#6d8c52', 'grey': '#7f96a6', 'brown': '#8a5a2c', 'dark': '#5f3a20'}
 HEADS = {   # half the width at the cheeks, at the jaw and at the chin, then the height of the chin
-    'square': (18.2, 16.6, 8.6, 73), 'lean': (17.8, 14.6, 6.8, 73.6), 'broad': (19.2, 17.8, 8.4, 72.6), 'long': (17.6, 15, 7, 75),
-    'oval': (17.8, 13.4, 3.8, 71.4), 'heart': (18.2, 13, 3.2, 70.8), 'soft': (18.6, 14.4, 4.2, 70.4)}
+    'square': (18.2, 17.2, 10.4, 73), 'lean': (17.5, 13.8, 6, 74.2), 'broad': (19.6, 18.8, 9.4, 72.4), 'long': (17.3, 14.6, 6.8, 75.6),
+    'oval': (17.8, 13.4, 3.8, 71.4), 'heart': (18.4, 12.4, 2.8, 70.6), 'soft': (18.8, 15.2, 4.8, 70.2)}
 NOSES = {   # half the width of the bridge and at the nostrils, the height of the tip, and how far the tip hangs down
     'straight': (1.5, 3.8, 56.2, .5), 'broad': (2, 5, 56.4, .3), 'hooked': (1.8, 3.9, 57, 1.7), 'round': (1.9, 4.7, 56.8, 1),
     'fine': (1.1, 3.1, 55.8, .3), 'snub': (1.2, 3.4, 55, -.3)}
@@ -64,22 +64,24 @@ def ears(person):
 
 
 def light_and_shadow(person):
-    """Forehead and cheek in the light, one side of the face in shadow, and the hollows around the eyes."""
+    """Forehead and cheeks in the light, one side of the face in shadow, and the hollows around the eyes."""
     at, skin, dark = person.turned, person.skin, flush(person.skin, .9)
-    half_light = mix(skin, dark, .52)
+    half_light, light = mix(skin, dark, .5), gloss(skin, .75)
     if person.woman:
-        jaw = 'M30,55 36.4,60 42,67 44,74 30,74Z'
-        side = 'M61,10 C61,24 61,32 63.4,38 65,43 64.6,48 62.4,52 L58.4,58 58,63 55,67 54,75 80,75 80,10Z'
-        hollow = 'M33.6,43 36,39.6 45,38.6 47.6,40 47,46 45,43 40,41.6Z'
+        jaw = 'M30,52 C33,58 38,60 40,64 42,68 43,71 44,76 L30,76Z'
+        side = 'M61,10 C61,24 61,32 63.4,38 65,43 64.6,48 62.4,52 60,56 59,60 57,64 55,68 54,71 53,76 L80,76 80,10Z'
+        hollow = 'M33.6,43 C36,39 41,38 45,38.6 47,39 48,42 47,46 45,43 42,41.4 33.6,43Z'
     else:
-        jaw = 'M30,52 36,56 40.6,60 42,66 42,75 30,70Z'
-        side = 'M60,10 C60,24 59.6,32 62.6,38 64.4,42 64.4,47 62.4,50.6 L57.4,57 58.8,62.6 55.4,67 54.4,76 80,76 80,10Z'
-        hollow = 'M33,43.6 34,40 45,39.4 48,40.4 47,47.4 45,44 40,41.8Z'
-    temple, forehead = 'M30,28 35.6,32 34.8,41 30,47Z', 'M34.6,31 43,20 50,20 50.6,34 37,36Z'
-    cheek = 'M34.8,51.4 Q39.6,53 44.6,51.6 Q43.6,54.6 39.8,55.2 Q36.4,54.4 34.8,51.4Z'
-    chin = 'M46,68 51.4,67.8 50.4,70.4 47.2,70.4Z'
-    return path(at(temple + jaw), half_light) + path(at(forehead + cheek + chin), gloss(skin, .42)) + \
-        path(at(side), dark) + path(at(hollow), half_light) + path(at(mirrored(hollow)), dark)
+        jaw = 'M30,50 C33,55 38,56 40,60 41.6,64 41.6,70 42,76 L30,76Z'
+        side = 'M60,10 C60,24 59.6,32 62.6,38 64.4,42 64.4,47 62.4,50.6 60,54 57.6,56 57.8,60 58,64 55,68 54.4,76 L80,76 80,10Z'
+        hollow = 'M33,43.6 C34,39.6 41,38.6 46,39.4 48.6,40 48.6,44 47,47.4 45,43.6 41,41.4 33,43.6Z'
+    temple = 'M30,26 C35,30 36,37 33.6,42 L30,47Z'
+    shadows = path(at(temple + jaw), half_light) + path(at(side), dark) + path(at(hollow), half_light) + \
+        path(at(mirrored(hollow)), dark)
+    x = person.across(50) - 50
+    lights = glow(45 + x, 27, 12, 9, light) + glow(40 + x / 2, 52.4, 7, 4, light, .7) + glow(49 + x, 69, 4.4, 2.4, light, .8) + \
+        glow(60 + x / 2, 52, 3.6, 2.4, light, .4)
+    return soft(shadows) + lights
 
 
 def nose(person):
@@ -189,9 +191,8 @@ def folds(person):
 
 
 def red_cheeks(person):
-    red = '#e0413a'
-    colour = radial(red + ('58' if person.woman else '38'), red + '00')
-    return ''.join(path(person.turned(oval(x, 56, 6, 4)), colour) for x in (38.4, 61))
+    strength = .38 if person.woman else .24
+    return ''.join(glow(x + person.turn / 2, 56, 7, 5, '#e0413a', strength) for x in (38, 61.4))
 
 
 def freckles(person):

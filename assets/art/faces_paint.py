@@ -4,7 +4,7 @@ Paths name every point as `x,y`, so that `each_point` and `mirrored` can move th
 """
 import math, re
 
-from draw import linear, lit, mix, path, tag
+from draw import define, linear, lit, mix, path, radial, tag
 from shapes import around, mirrored, shade, strokes, within
 
 
@@ -17,6 +17,19 @@ def flush(colour, depth=1):
 def gloss(colour, strength):
     """The colour in bright light. Dark skin shines less."""
     return mix(colour, '#fff2e0', strength * int(colour[1:3], 16) / 255)
+
+
+def glow(x, y, rx, ry, colour, strength=1):
+    """An oval of light or colour that fades towards its edge."""
+    fading = (f'{colour}{round(255 * strength * part):02x}' for part in (1, .8, .4, .12, 0))
+    return tag('ellipse', cx=x, cy=y, rx=rx, ry=ry, fill=radial(*fading))
+
+
+def soft(content, blur=.45):
+    """The content with softer edges. This is slow, so soften many shapes together, and use `glow` for round ones."""
+    blurred = define('<filter id="%s" x="-20%" y="-20%" width="140%" height="140%" color-interpolation-filters="sRGB">'
+                     f'<feGaussianBlur stdDeviation="{blur}"/></filter>')
+    return tag('g', content, filter=blurred)
 
 
 def cord(d, colour, width=1.2, **more): return strokes(d, shade(colour, .7), width + 1) + strokes(d, colour, width, **more)
@@ -47,6 +60,53 @@ def each_point(d, move):
         x, y = move(float(point[1]), float(point[2]))
         return f'{x:.5g},{y:.5g}'
     return re.sub(r'([-\d.e]+),([-\d.e]+)', moved, d)
+
+
+def shine(d, colour):
+    """A gleam on cloth, steel or leather. It fades downwards."""
+    light = lit(colour, .42)
+    return path(d, linear(light, light + '30'))
+
+
+def creases(d, colour, width=.8):
+    """Folds or seams in cloth: each is a dark line with light on its upper edge."""
+    return strokes(d, lit(colour, .22), width, transform='translate(-.3,-.8)') + strokes(d, shade(colour, .52), width)
+
+
+def points(d): return [(float(x), float(y)) for x, y in re.findall(r'([-\d.e]+),([-\d.e]+)', d)]
+
+
+def combed(d, colours, count=4, width=.45):
+    """Strands of hair: those of `d`, and finer ones between neighbours with as many points.
+
+    Each of the finer ones has the next of the colours.
+    """
+    curves = ['M' + curve for curve in d.split('M')[1:]]
+    out = strokes(d, colours[0], width * 1.5)
+    for first, second in zip(curves, curves[1:]):
+        starts, ends = points(first), points(second)
+        if len(starts) != len(ends) or math.dist(starts[-1], ends[-1]) > 18:
+            continue
+        for n in range(1, count + 1):
+            far, number = (n + .3 * math.sin(5 * n)) / (count + 1), iter(range(len(starts)))   # uneven, as hair is
+
+            def between(x, y):
+                to_x, to_y = ends[next(number)]
+                return x + (to_x - x) * far, y + (to_y - y) * far
+
+            out += strokes(each_point(first, between), colours[n % len(colours)], width)
+    return out
+
+
+def hairs(x, y, rx, ry, count, colour):
+    """Short light and dark hairs all over an oval of fur. They point away from its middle."""
+    lines = ['', '', '']
+    for n in range(count):
+        turn, far = n * 2.4, math.sqrt((n + 1) / count)   # like the seeds of a sunflower, which lie evenly
+        across, down = math.cos(turn), math.sin(turn)
+        lines[n % 3] += f'M{x + rx * far * across:.1f},{y + ry * far * down:.1f} l{2.4 * across:.1f},{2 * down + .9:.1f} '
+    tints = lit(colour, .5), shade(colour, .25), shade(colour, .42)
+    return ''.join(strokes(d, tint, .55) for d, tint in zip(lines, tints))
 
 
 def fur(x, y, rx, ry, tufts):
