@@ -64,7 +64,7 @@ def bust(person):
 
 COMMANDERS = (
     # The cheerful general, who also stands in for unknown commanders
-    Person(FAIR, 'square', 'warm', eyes='blue', hair='#5b3b22', cut='short', beard='moustache', hat='cap', honours='cords',
+    Person(FAIR, 'square', 'grin', eyes='blue', hair='#5b3b22', cut='short', beard='moustache', hat='cap', honours='cords',
            width=1.02),
     # The friendly one with the blue beret
     Person(FAIR, 'oval', 'warm', 'fine', 'blue', woman=True, hair='#d29a42', cut='bob', hat='beret', uniform='#3d5f86',
@@ -85,7 +85,7 @@ COMMANDERS = (
     Person(TAN, 'lean', 'grin', eyes='green', hair='#7b4a24', cut='quiff', extra='glasses', uniform='#6e5138', coat='pilot',
            honours='wings', rank=0, width=.97, tilt=-3),
     # The professor
-    Person(DARK, 'long', 'proud', 'broad', 'dark', old=True, hair='#e2dfd8', cut='afro', beard='moustache',
+    Person(DARK, 'long', 'grin', 'broad', 'dark', old=True, hair='#e2dfd8', beard='moustache',
            extra='glasses', uniform='#3f5a78', honours='medals', turn=-3),
     # The daring pilot
     Person(FAIR, 'soft', 'grin', 'snub', 'green', woman=True, hair='#b5492a', cut='bun', extra='goggles', uniform='#55663f',
@@ -95,19 +95,19 @@ COMMANDERS = (
            coat='tunic', honours='sash', width=1.06, turn=-2),
     # The rogue
     Person(OLIVE, 'lean', 'smirk', 'hooked', 'green', hair='#2c2623', beard='stubble', hat='beret', emblem='wings', extra='patch',
-           uniform='#2f3a44', coat='tunic', honours='strap', accent=SILVER, tilt=-3, turn=-3),
+           uniform='#3b6470', coat='neckerchief', honours='strap', accent=SILVER, tilt=-3, turn=-3),
     # The baron of the old school
     Person(FAIR, 'long', 'proud', 'hooked', 'blue', old=True, hair='#e4e0d2', cut='bald', beard='handlebar', hat='shako',
            extra='monocle', uniform='#8c2f2a', honours='sash', width=.95, turn=4),
 )
 PLAYERS = (
     Person(FAIR, 'lean', 'warm', eyes='blue', hair='#6b4526', cut='side', uniform='#4f7a52', coat='tunic', rank=1),
-    Person(TAN, 'oval', 'calm', 'fine', woman=True, hair='#2d2522', cut='braid', uniform='#4b6f98', rank=2, accent=SILVER,
+    Person(TAN, 'oval', 'warm', 'fine', woman=True, hair='#2d2522', cut='braid', uniform='#4b6f98', rank=2, accent=SILVER,
            turn=4),
     Person(OLIVE, 'lean', 'grin', 'round', hat='side cap', uniform='#8a6b3c', coat='tunic', honours='strap', rank=1, width=.97),
     Person(FAIR, 'heart', 'wink', 'snub', 'blue', woman=True, hair='#e0b04c', cut='ponytail', extra='freckles',
            uniform='#a5533c', rank=1, tilt=4, turn=-3),
-    Person(BROWN, 'lean', 'warm', 'broad', 'dark', extra='headphones', uniform='#5c6a78', coat='pilot', honours='wings', rank=0,
+    Person(BROWN, 'lean', 'grin', 'broad', 'dark', extra='headphones', uniform='#5c6a78', coat='pilot', honours='wings', rank=0,
            turn=-3),
     Person(FAIR, 'broad', 'grin', 'round', 'green', hair='#b04e26', cut='short', beard='full', honours='medals', rank=2,
            width=1.06, turn=-3),
@@ -115,7 +115,7 @@ PLAYERS = (
            rank=2, tilt=3),
     Person(FAIR, 'lean', 'smirk', 'hooked', 'grey', hair='#3b2c22', cut='side', extra='glasses', uniform='#3c5570', rank=1,
            width=.95, turn=-4),
-    Person(TAN, 'soft', 'warm', eyes='green', woman=True, hair='#8d5530', cut='plaits', hat='cap', uniform='#5c7a4a',
+    Person(TAN, 'heart', 'grin', 'snub', 'green', woman=True, hair='#8d5530', cut='plaits', hat='cap', uniform='#5c7a4a',
            honours='cords', rank=2, turn=-3),
     Person(FAIR, 'long', 'smirk', eyes='blue', old=True, hair='#c9c9c2', cut='side', beard='moustache', extra='pipe',
            uniform='#6d4b3a', turn=4),

@@ -1,6 +1,6 @@
 """Hair and beards. The paths fit the heads of faces_head.py."""
-from draw import linear, lit, path, tag
-from faces_paint import combed, curls, glow, solid
+from draw import linear, lit, mix, path, tag
+from faces_paint import combed, curls, glow, hairs, solid
 from shapes import mirrored, shade, strokes
 
 CUTS = {   # the outline of each, and its strands
@@ -18,8 +18,8 @@ CUTS = {   # the outline of each, and its strands
               '69.6,26 70.4,33 70,39 68.6,46 L67.2,36 65.4,28 C63,23 58,21.6 52,22.6 45,23.6 39,23 35.6,26 L33.6,37Z',
               'M36,23 C36,14 42,9 50,8.6 M42,22 C43,15 51,11 61,12 M50,21.6 C53,17 60,15.6 67,18 M33,28 31.6,38 M68,28 69,38'),
     'crew': ('M32,44 C30.6,34 31,25 34,19.6 38,13.6 43,11.6 50,11.6 58,11.6 63,13.6 66.8,19.6 70,25 70.2,34 68.8,44 L66.8,31 '
-             '62.6,26.4 57,24.6 43,24.6 37.6,26.4 34,31Z',
-             'M39,23 39.6,18 M43.4,21 44,16 M48.4,21 48.6,15.4 M53.4,21 53.2,15.4 M58,21.6 57.4,16.4 M62.6,23.6 61.6,18.6'),
+             'C65.6,27 62,24.4 57,24 52,23.6 48,23.6 43,24 38,24.4 35.2,27 34,31Z',
+             ''),
     'bob': ('M41,8.6 C51,4.6 65,7 69.6,18 71.6,32 75,42 77.4,53 78.6,62 74,69 65.4,70.4 68.6,64 69.4,56 68.6,48 68,39 66,32 '
             '58,28.4 50,25.6 44,21 42,15 40.4,22 36,27 33.8,35 32,44 31.6,58 35.6,71 27,69 22,62 23.4,53 25.4,44 28.4,35 '
             '31,22 32,13 36,9 41,8.6Z',
@@ -52,13 +52,13 @@ MOUSTACHES = {   # the left half, from below the nose outwards and back
 def is_black(colour): return max(bytes.fromhex(colour[1:])) < 64
 
 
-def shining(colour): return lit(colour, .28 if is_black(colour) else .4)
+def shining(colour): return mix(colour, '#9db2e6', .4) if is_black(colour) else lit(colour, .4)   # black hair shines blue
 
 
-def strand(colour): return lit(colour, .17) if is_black(colour) else shade(colour, .5)
+def strand(colour): return mix(colour, '#8796c8', .24) if is_black(colour) else shade(colour, .5)
 
 
-def tints(colour): return strand(colour), lit(colour, .22), shade(colour, .3)
+def tints(colour): return strand(colour), mix(colour, shining(colour), .5), shade(colour, .3)
 
 
 def cut_of(person):
@@ -81,7 +81,7 @@ def hair(person):
     far_side = path('M60,0 C68,12 62,24 69,42 L66,90 99,90 99,0Z', shade(colour))
     light = linear(shining(colour), shining(colour) + '20')
     top_light = path(at('M33.4,28 C34.6,20 39,14.6 46,12.4 L41.8,17.6 C38.6,21 37,25 36.6,30Z'), light)
-    strands = combed(at(CUTS[cut_of(person)][1]), tints(colour))
+    strands = combed(at(CUTS[cut_of(person)][1]), tints(colour)) if CUTS[cut_of(person)][1] else hairs(50, 26, 23, 17, 230, colour)
     sheen = ''.join(glow(x, SHINE[person.cut], 8, 9, shining(colour), .7) for x in (27, 73)) if person.cut in SHINE else ''
     return solid(hair_outline(person), colour, far_side + sheen + strands + top_light, (-2.4, -2), 1.5)
 

@@ -5,7 +5,7 @@ A head looks straight ahead in these paths, with its middle at x = 50, its eyes 
 """
 from dataclasses import dataclass
 
-from draw import mix, path, tag
+from draw import linear, mix, path, tag
 from faces_paint import each_point, flush, gloss, glow, soft, solid
 from shapes import mirrored, oval, shade, strokes, within
 
@@ -33,11 +33,11 @@ class Mood:
 
 MOODS = {
     'calm': Mood((-1, -1), frown=-.5, lids=.4),
-    'warm': Mood((-1.5, -1.7), 6.2, brows=(.2, .5), frown=-.9, lids=.3, cheeks=.9),
+    'warm': Mood((-1.9, -2.2), 6.5, brows=(.2, .5), frown=-.9, lids=.3, cheeks=.9),
     'grin': Mood((-1.8, -2.1), 6.6, teeth=3.4, brows=(.5, .7), frown=-.7, lids=.3, cheeks=1.1),
     'smirk': Mood((.1, -2.5), 6, brows=(-.3, 1.5), frown=.5, lids=.5, cheeks=.3),
-    'proud': Mood((-.5, -.9), 5.6, brows=(.2, .5), frown=.9, lids=.8),
-    'firm': Mood((.3, .2), 5.2, brows=(-.4, -.4), frown=1.4, lids=.4, cheeks=.4),
+    'proud': Mood((-1.3, -1.8), 6, brows=(.2, .5), frown=.9, lids=.8),
+    'firm': Mood((-.3, -1.7), 5.8, brows=(-.2, .5), frown=1.2, lids=.8, cheeks=.6),
     'wink': Mood((-1.9, -3), 6.8, teeth=3, brows=(1.4, -.6), cheeks=.8, wink=True),
 }
 
@@ -78,10 +78,13 @@ def light_and_shadow(person):
     temple = 'M30,26 C35,30 36,37 33.6,42 L30,47Z'
     shadows = path(at(temple + jaw), half_light) + path(at(side), dark) + path(at(hollow), half_light) + \
         path(at(mirrored(hollow)), dark)
+    if person.beard == 'stubble':
+        area = 'M30,47 C33,54 38,58.4 44,58.6 L56,58.6 C62,58.4 67,54 70,47 L70,77 30,77Z'
+        shadows += path(at(area), person.hair, opacity=.28)
     x = person.across(50) - 50
-    lights = glow(45 + x, 27, 12, 9, light) + glow(40 + x / 2, 52.4, 7, 4, light, .7) + glow(49 + x, 69, 4.4, 2.4, light, .8) + \
+    lights = glow(45 + x, 27, 12, 9, light) + glow(40 + x / 2, 52.4, 7, 4, light, .7) + glow(49 + x, 69, 4.4, 2.4, light, .5) + \
         glow(60 + x / 2, 52, 3.6, 2.4, light, .4)
-    return soft(shadows) + lights
+    return soft(shadows, .55) + lights
 
 
 def nose(person):
@@ -92,7 +95,8 @@ def nose(person):
     light = f'M49.8,40.6 {50 + bridge * .4},43 {50 + bridge * .5},{tip - 4} 49.8,{tip - 1.4} 47.8,{tip - 2.4} {50 - bridge},46Z'
     nostrils = f'M{left},{tip - 2} C{left - .5},{tip + .4} {left + 1},{tip + .8} 48,{tip + .2} ' \
         f'49,{low} 51,{low} 52,{tip + .2} {right - 1},{tip + .8} {right + .5},{tip + .4} {right},{tip - 2}'
-    return path(at(shadow), flush(skin, .6 if person.woman else 1)) + path(at(light), gloss(skin, .53)) + \
+    dark, bright = flush(skin, .6 if person.woman else 1), gloss(skin, .6)
+    return path(at(shadow), linear(dark + '00', (.5, dark))) + path(at(light), linear(bright + '00', (.6, bright))) + \
         strokes(at(nostrils), flush(skin, 2.3), .85)
 
 
@@ -140,13 +144,13 @@ def shut_eye(person, side):
 
 def brow(person, side):
     mood, at = MOODS[person.mood], beside_nose(person, side)
-    thick, blunt = (1.5, 0) if person.woman else (3.4 if person.old else 2.7, .3)   # a blunt inner end
+    thick, blunt = (1.5, 0) if person.woman else (3.2 if person.old else 2.5, .2)   # a blunt inner end
     inner, peak, outer = (y - mood.brows[side > 0] for y in (-5.8 + mood.frown, -8, -4.8 - mood.frown * .3))
     above = f'M-4.8,{inner + thick * (.2 - blunt):.3g} Q-1.6,{peak - thick * .1:.3g} 2.4,{peak - thick * .3:.3g} ' \
         f'Q5.4,{peak + .2:.3g} 7,{outer:.3g}'
     below = f'Q4.6,{peak + thick * .6 + .3:.3g} 2.2,{peak + thick * .55:.3g} ' \
         f'Q-1,{peak + thick * .8:.3g} -4.8,{inner + thick * .2:.3g}Z'
-    colour = mix(person.hair, '#5f4f4c', .3) if person.old else shade(person.hair, .45)
+    colour = mix(person.hair, '#5f4f4c', .7 if person.woman else .3) if person.old else shade(person.hair, .45)
     return path(at(f'{above} {below}'), colour, stroke=colour, stroke_width=.9, stroke_linejoin='round')
 
 
@@ -174,7 +178,7 @@ def mouth(person):
         path(at(oval(48.6, middle + mood.teeth + 1.5 * full, 1.6, .4)), gloss(lips, .5))
     if mood.teeth:
         out += path(at(down_to(1.3 * mood.teeth)), '#fff8ee', stroke=flush(skin, 2.6), stroke_width=.7, stroke_linejoin='round')
-    else:
+    elif person.beard != 'full':
         out += path(at(f'M45.6,{top + 3.4} 54,{top + 3.4} 52,{top + 4.8} 47.4,{top + 4.8}Z'), flush(skin, .7))
     return out + strokes(at(between), flush(skin, 2.6), .9)
 
@@ -185,14 +189,14 @@ def folds(person):
     lines = ''
     if person.old or (MOODS[person.mood].cheeks > .5 and not person.woman):
         lines += beside_mouth + mirrored(beside_mouth)
-    if person.old:
-        lines += 'M37,50.4 Q40,51.8 44,50.8 M56,50.8 Q60,51.8 63,50.4 M42,29 Q46,27.8 50,28.6 M44,32 Q47,31 52,31.6'
+    if person.old and not person.woman:
+        lines += 'M42,29 Q46,27.8 50,28.6 M44,32 Q47,31 52,31.6'
     return strokes(person.turned(lines), flush(person.skin, 1.3), .65)
 
 
 def red_cheeks(person):
-    strength = .38 if person.woman else .24
-    return ''.join(glow(x + person.turn / 2, 56, 7, 5, '#e0413a', strength) for x in (38, 61.4))
+    strength = .3 if person.woman else .2
+    return glow(38 + person.turn / 2, 56, 7, 5, '#e0413a', strength) + glow(61.4 + person.turn / 2, 56, 7, 5, '#e0413a', .7 * strength)
 
 
 def freckles(person):
@@ -200,17 +204,10 @@ def freckles(person):
     return path(person.turned(spots + mirrored(spots)), flush(person.skin, 1.3))
 
 
-def stubble(person):
-    area = 'M30,47 C33,54 38,58.4 44,58.6 L56,58.6 C62,58.4 67,54 70,47 L70,77 30,77Z'
-    return path(person.turned(area), person.hair, opacity=.26)
-
-
 def head(person, above):
     """The face without its mouth. Hair and hat, whose outlines are `above`, cast a shadow on it."""
     inside = light_and_shadow(person) + red_cheeks(person) + path(above, flush(person.skin), transform='translate(1.4,3)')
     if person.extra == 'freckles':
         inside += freckles(person)
-    if person.beard == 'stubble':
-        inside += stubble(person)
     rim = 0 if person.cut in ('bob', 'long') else 1.2   # long hair keeps the light out
     return solid(outline(person), person.skin, inside, (0, 0), rim) + folds(person) + nose(person) + eyes(person)

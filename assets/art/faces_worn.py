@@ -21,7 +21,7 @@ def anchor(person):
 
 
 def chevrons(person):
-    return ''.join(solid(f'M-4.8,{y + 3} 0,{y} 4.8,{y + 3} 4.8,{y + 5} 0,{y + 2} -4.8,{y + 5}Z', person.accent, '', (-4, 0), 0)
+    return ''.join(solid(f'M-4.8,{y + 3} 0,{y} 4.8,{y + 3} 4.8,{y + 5} 0,{y + 2} -4.8,{y + 5}Z', person.accent, '', (0, 0), 0)
                    for y in (-5.4, -2, 1.4))
 
 
@@ -115,7 +115,7 @@ def beret(person, colour):
     crown = solid(at('M29.4,31 C27,22 30,12 40,7.4 50,3 64,3 73,8.6 82,14 85,24 80,30 76,34 71,33.4 68,30 L50,29Z'), colour,
                   light + folds, (-8, -5))
     band = solid(at('M29,30.4 Q48,22.6 70.6,29.4 L70.4,33.2 Q49,26.8 29.6,34.6Z'), shade(colour, .55), '', (-9, 0), .5)
-    return crown + band + badge(person, 39.4, 19.6, 1.2)
+    return crown + band + badge(person, 41, 19.6, 1.1)
 
 
 def helmet(person, colour):
