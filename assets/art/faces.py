@@ -74,7 +74,7 @@ COMMANDERS = (
            extra='scar', uniform='#7a6a45', coat='vest', honours='', rank=0, width=1.04, turn=-3),
     # The good-natured giant
     Person(BROWN, 'broad', 'grin', 'broad', 'dark', beard='full', hat='beret', uniform='#4c6b52', coat='tunic',
-           honours='medals'),
+           honours='medals', width=1.07),
     # The old sailor
     Person(FAIR, 'long', 'warm', 'round', 'blue', old=True, hair='#c3c7ca', cut='side', beard='full', hat='white cap',
            emblem='anchor', extra='pipe', uniform='#34465c', honours='cords', tilt=3, turn=-2),
@@ -83,22 +83,22 @@ COMMANDERS = (
            honours='medals', tilt=3, turn=4),
     # The young inventor
     Person(TAN, 'lean', 'grin', eyes='green', hair='#7b4a24', cut='quiff', extra='glasses', uniform='#6e5138', coat='pilot',
-           honours='wings', rank=0, width=.97, tilt=-3),
+           honours='wings', rank=0, width=.93, tilt=-3),
     # The professor
-    Person(DARK, 'long', 'grin', 'broad', 'dark', old=True, hair='#e2dfd8', beard='moustache',
-           extra='glasses', uniform='#3f5a78', honours='medals', turn=-3),
+    Person(DARK, 'long', 'grin', 'broad', 'dark', old=True, hair='#e2dfd8', beard='moustache', extra='glasses',
+           uniform='#2f6b62', honours='medals', turn=-3),
     # The daring pilot
     Person(FAIR, 'soft', 'grin', 'snub', 'green', woman=True, hair='#b5492a', cut='bun', extra='goggles', uniform='#55663f',
            coat='pilot', honours='wings', rank=0, accent=SILVER, tilt=-4, turn=4),
     # The grumpy veteran of the north
-    Person(FAIR, 'broad', 'firm', 'round', 'grey', old=True, hair='#a3a29c', beard='walrus', hat='fur', emblem='cockade', uniform='#6b5a7d',
-           coat='tunic', honours='sash', width=1.06, turn=-2),
+    Person(FAIR, 'broad', 'firm', 'round', 'grey', old=True, hair='#a3a29c', beard='walrus', hat='fur', emblem='cockade',
+           uniform='#6b5a7d', coat='tunic', honours='sash', width=1.06, turn=-2),
     # The rogue
     Person(OLIVE, 'lean', 'smirk', 'hooked', 'green', hair='#2c2623', beard='stubble', hat='beret', emblem='wings', extra='patch',
            uniform='#3b6470', coat='neckerchief', honours='strap', accent=SILVER, tilt=-3, turn=-3),
     # The baron of the old school
     Person(FAIR, 'long', 'proud', 'hooked', 'blue', old=True, hair='#e4e0d2', cut='bald', beard='handlebar', hat='shako',
-           extra='monocle', uniform='#8c2f2a', honours='sash', width=.95, turn=4),
+           extra='monocle', uniform='#8c2f2a', honours='sash', width=.91, turn=4),
 )
 PLAYERS = (
     Person(FAIR, 'lean', 'warm', eyes='blue', hair='#6b4526', cut='side', uniform='#4f7a52', coat='tunic', rank=1),

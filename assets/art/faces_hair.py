@@ -1,4 +1,6 @@
 """Hair and beards. The paths fit the heads of faces_head.py."""
+import math
+
 from draw import linear, lit, mix, path, tag
 from faces_paint import combed, curls, glow, hairs, solid
 from shapes import mirrored, shade, strokes
@@ -46,7 +48,7 @@ MOUSTACHES = {   # the left half, from below the nose outwards and back
     'moustache': 'M50,57.8 C47,56.2 43,56.8 41.4,59 40,60.4 38.4,60.8 36.4,60 37.4,64 42,65.6 46,64.4 48,63.6 49,62.6 50,61.4Z',
     'full': 'M50,57.8 C47,56.4 43,57 41,59.6 39.6,61.6 38.6,63.6 38.4,65 42,65 47,64 50,61Z',
     'handlebar': 'M50,57.8 C46,56.2 42,57.8 39,60.4 36,62 34,60 34.4,56.8 30.4,59.4 32,65.6 38,65.6 43,65.4 47,64 50,61.2Z',
-    'walrus': 'M50,57.8 C46,56.4 41,57.6 38.6,61.6 37,65 36.6,69 37.4,71.4 42,70.6 47,68 50,64.4Z'}
+    'walrus': 'M50,57.8 C46,56.2 41,57 37.8,61 35.8,63.2 33.4,62.6 32.6,59.8 30.4,65.6 34.6,70 40,69.8 44.8,69.4 48,67.4 50,63.6Z'}
 
 
 def is_black(colour): return max(bytes.fromhex(colour[1:])) < 64
@@ -75,13 +77,12 @@ def hair(person):
         return ''
     colour, at = person.hair, person.turned
     if person.cut == 'afro':   # without an edge, so that it is one with the curls behind the head
-        patches = ''.join(curls(x, y, 3, 2.2, 6) for x, y in ((38, 22), (46, 16), (57, 20), (50, 9)))
-        return path(hair_outline(person), linear(colour, shade(colour), x=1, y=0)) + \
-            path(at(patches), shining(colour), opacity=.4)
+        return path(hair_outline(person), linear(colour, shade(colour), x=1, y=0)) + ringlets(49, 17, 16, 8.4, 56, colour)
     far_side = path('M60,0 C68,12 62,24 69,42 L66,90 99,90 99,0Z', shade(colour))
     light = linear(shining(colour), shining(colour) + '20')
     top_light = path(at('M33.4,28 C34.6,20 39,14.6 46,12.4 L41.8,17.6 C38.6,21 37,25 36.6,30Z'), light)
-    strands = combed(at(CUTS[cut_of(person)][1]), tints(colour)) if CUTS[cut_of(person)][1] else hairs(50, 26, 23, 17, 230, colour)
+    strands = combed(at(CUTS[cut_of(person)][1]), tints(colour)) if CUTS[cut_of(person)][1] else \
+        hairs(50, 26, 23, 17, 230, colour, .15 if is_black(colour) else .5)
     sheen = ''.join(glow(x, SHINE[person.cut], 8, 9, shining(colour), .7) for x in (27, 73)) if person.cut in SHINE else ''
     return solid(hair_outline(person), colour, far_side + sheen + strands + top_light, (-2.4, -2), 1.5)
 
@@ -96,9 +97,17 @@ def ponytail(colour):
                  combed('M65,14 C84,8 88,24 83,40 79,50 80,58 83,65 M64,18 C74,16 78,26 74,38 71,48 74,56 78,62', tints(colour), 6), (-5, -2))
 
 
+def ringlets(x, y, rx, ry, count, colour):
+    """Light on small curls all over an oval, brighter on its left side."""
+    d = ''
+    for n in range(count):
+        turn, far = n * 2.4, math.sqrt((n + .5) / count)   # like the seeds of a sunflower, which lie evenly
+        d += f'M{x + rx * far * math.cos(turn):.1f},{y + ry * far * math.sin(turn):.1f} q.2,-2 2.4,-1.8 '
+    return strokes(d, linear(mix(colour, shining(colour), .8), mix(colour, shining(colour), .2), x=1, y=.3), .75)
+
+
 def round_curls(colour):
-    patches = ''.join(curls(x, y, 4, 3, 6) for x, y in ((33, 14), (25, 24), (43, 8), (24, 37)))
-    return solid(curls(50, 31, 28.4, 26, 17), colour, path(patches, shining(colour), opacity=.55), (-8, -5))
+    return solid(curls(50, 31, 28.4, 26, 17), colour, ringlets(49, 31, 27, 25, 170, colour), (-8, -5))
 
 
 def top_of_braid(colour):
@@ -161,6 +170,7 @@ def moustache(person):
     if person.beard not in MOUSTACHES:
         return ''
     at, left = person.turned, MOUSTACHES[person.beard]
-    strands = 'M48,58.6 C44,58 41,60 38,61.6 M49,62 C46,62.6 43,63.8 40,64.6'
-    inside = combed(at(strands + ' ' + mirrored(strands)), tints(person.hair), 3)
+    strands = 'M48,58.6 C44,58 41,60 38,61.6 M49,62 C46,62.6 43,63.8 40,64.6 ' \
+        'M49,65 C46,67 42,69.6 38,71 '
+    inside = combed(at(strands + mirrored(strands)), tints(person.hair), 3)
     return solid(at(left), person.hair, inside, (-1, -1.6)) + solid(at(mirrored(left)), person.hair, inside, (-2, -1.6))

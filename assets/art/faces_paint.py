@@ -70,7 +70,7 @@ def shine(d, colour):
 
 def creases(d, colour, width=.8):
     """Folds or seams in cloth: each is a dark line with light on its upper edge."""
-    return strokes(d, lit(colour, .22), width, transform='translate(-.3,-.8)') + strokes(d, shade(colour, .52), width)
+    return strokes(d, lit(colour, .17), width, transform='translate(-.3,-.8)') + strokes(d, shade(colour, .52), width)
 
 
 def points(d): return [(float(x), float(y)) for x, y in re.findall(r'([-\d.e]+),([-\d.e]+)', d)]
@@ -98,14 +98,14 @@ def combed(d, colours, count=4, width=.45):
     return out
 
 
-def hairs(x, y, rx, ry, count, colour):
+def hairs(x, y, rx, ry, count, colour, light=.5):
     """Short light and dark hairs all over an oval of fur. They point away from its middle."""
     lines = ['', '', '']
     for n in range(count):
         turn, far = n * 2.4, math.sqrt((n + 1) / count)   # like the seeds of a sunflower, which lie evenly
         across, down = math.cos(turn), math.sin(turn)
         lines[n % 3] += f'M{x + rx * far * across:.1f},{y + ry * far * down:.1f} l{2.4 * across:.1f},{2 * down + .9:.1f} '
-    tints = lit(colour, .5), shade(colour, .25), shade(colour, .42)
+    tints = lit(colour, light), shade(colour, .25), shade(colour, .42)
     return ''.join(strokes(d, tint, .55) for d, tint in zip(lines, tints))
 
 

@@ -32,7 +32,7 @@ def wings(person):
 
 
 def cockade(person):
-    return solid(oval(0, 0, 5), person.accent, '', (-2, -2)) + circle(0, 0, 3.5, '#8c2f3a') + circle(0, 0, 2.1, '#fff6dc')
+    return solid(oval(0, 0, 5), person.accent, '', (-2, -2)) + circle(0, 0, 3.5, shade(person.uniform)) + circle(0, 0, 2.1, '#fff6dc')
 
 
 EMBLEMS = {'star': star_on_shield, 'anchor': anchor, 'chevrons': chevrons, 'wings': wings, 'cockade': cockade}
