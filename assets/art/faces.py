@@ -32,7 +32,7 @@ class Person:
     beard: str = ''           # full, stubble or a moustache
     # faces_worn.py
     hat: str = ''
-    emblem: str = 'star'      # on the hat
+    emblem: str = 'star'      # on the hat; see faces_badges.py
     extra: str = ''           # freckles, or a thing on the face or over the hair
     # faces_uniforms.py
     uniform: str = '#5f7340'  # the colour of coat and hat
@@ -94,8 +94,8 @@ COMMANDERS = (
     Person(FAIR, 'broad', 'firm', 'round', 'grey', old=True, hair='#a3a29c', beard='walrus', hat='fur', emblem='cockade',
            uniform='#6b5a7d', coat='tunic', honours='sash', width=1.06, turn=-2),
     # The rogue
-    Person(OLIVE, 'lean', 'smirk', 'hooked', 'green', hair='#2c2623', beard='stubble', hat='beret', emblem='wings', extra='patch',
-           uniform='#3b6470', coat='neckerchief', honours='strap', accent=SILVER, tilt=-3, turn=-3),
+    Person(OLIVE, 'lean', 'smirk', 'hooked', 'green', hair='#2c2623', beard='stubble', hat='beret', emblem='wings',
+           extra='patch', uniform='#3b6470', coat='neckerchief', honours='strap', accent=SILVER, tilt=-3, turn=-3),
     # The baron of the old school
     Person(FAIR, 'long', 'proud', 'hooked', 'blue', old=True, hair='#e4e0d2', cut='bald', beard='handlebar', hat='shako',
            extra='monocle', uniform='#8c2f2a', honours='sash', width=.91, turn=4),
@@ -121,6 +121,6 @@ PLAYERS = (
            uniform='#6d4b3a', turn=4),
     Person(OLIVE, 'oval', 'warm', 'fine', 'dark', woman=True, old=True, hair='#d3d2d6', cut='bob', extra='glasses',
            uniform='#2f6b70', honours='medals', tilt=-3),
-    Person(TAN, 'broad', 'grin', 'round', hair='#3a2a20', cut='bald', beard='full', hat='knitted cap', uniform='#7d6a3a', coat='pilot',
-           honours='wings', rank=0, width=1.05),
+    Person(TAN, 'broad', 'grin', 'round', hair='#3a2a20', cut='bald', beard='full', hat='knitted cap', uniform='#7d6a3a',
+           coat='pilot', honours='wings', rank=0, width=1.05),
 )

@@ -1,8 +1,6 @@
 """Hair and beards. The paths fit the heads of faces_head.py."""
-import math
-
 from draw import linear, lit, mix, path, tag
-from faces_paint import combed, curls, glow, hairs, solid
+from faces_paint import combed, curls, glow, hairs, scattered, solid
 from shapes import mirrored, shade, strokes
 
 CUTS = {   # the outline of each, and its strands
@@ -48,7 +46,7 @@ MOUSTACHES = {   # the left half, from below the nose outwards and back
     'moustache': 'M50,57.8 C47,56.2 43,56.8 41.4,59 40,60.4 38.4,60.8 36.4,60 37.4,64 42,65.6 46,64.4 48,63.6 49,62.6 50,61.4Z',
     'full': 'M50,57.8 C47,56.4 43,57 41,59.6 39.6,61.6 38.6,63.6 38.4,65 42,65 47,64 50,61Z',
     'handlebar': 'M50,57.8 C46,56.2 42,57.8 39,60.4 36,62 34,60 34.4,56.8 30.4,59.4 32,65.6 38,65.6 43,65.4 47,64 50,61.2Z',
-    'walrus': 'M50,57.8 C46,56.2 41,57 37.8,61 35.8,63.2 33.4,62.6 32.6,59.8 30.4,65.6 34.6,70 40,69.8 44.8,69.4 48,67.4 50,63.6Z'}
+    'walrus': 'M50,57.8 C46,56 41,57 38,61 36,63 33,63 32.6,59.8 30.4,65.6 34.6,70 40,69.8 45,69.4 48,67.4 50,63.6Z'}
 
 
 def is_black(colour): return max(bytes.fromhex(colour[1:])) < 64
@@ -81,28 +79,28 @@ def hair(person):
     far_side = path('M60,0 C68,12 62,24 69,42 L66,90 99,90 99,0Z', shade(colour))
     light = linear(shining(colour), shining(colour) + '20')
     top_light = path(at('M33.4,28 C34.6,20 39,14.6 46,12.4 L41.8,17.6 C38.6,21 37,25 36.6,30Z'), light)
-    strands = combed(at(CUTS[cut_of(person)][1]), tints(colour)) if CUTS[cut_of(person)][1] else \
-        hairs(50, 26, 23, 17, 230, colour, .15 if is_black(colour) else .5)
+    if cut_of(person) == 'crew':
+        strands = hairs(50, 26, 23, 17, 230, colour, .15 if is_black(colour) else .5)
+    else:
+        strands = combed(at(CUTS[cut_of(person)][1]), tints(colour))
     sheen = ''.join(glow(x, SHINE[person.cut], 8, 9, shining(colour), .7) for x in (27, 73)) if person.cut in SHINE else ''
     return solid(hair_outline(person), colour, far_side + sheen + strands + top_light, (-2.4, -2), 1.5)
 
 
 def bun(colour):
-    return solid('M40,9.6 C38,3 44,.6 50,.6 56,.6 62,3 60.4,9.6 58,14 43,14 40,9.6Z', colour,
-                 path('M43,8 C43,4.6 46,2.6 50,2.6 L46,7Z', shining(colour)) + combed('M43,10 C45,4 52,2 58,5 M46,13 C49,8 55,7 59,9', tints(colour)))
+    light = path('M43,8 C43,4.6 46,2.6 50,2.6 L46,7Z', shining(colour))
+    strands = combed('M43,10 C45,4 52,2 58,5 M46,13 C49,8 55,7 59,9', tints(colour))
+    return solid('M40,9.6 C38,3 44,.6 50,.6 56,.6 62,3 60.4,9.6 58,14 43,14 40,9.6Z', colour, light + strands)
 
 
 def ponytail(colour):
-    return solid('M62,12 C74,4 88,10 88,26 88,42 80,52 84,66 74,62 70,50 73,38 75,28 70,22 62,20Z', colour,
-                 combed('M65,14 C84,8 88,24 83,40 79,50 80,58 83,65 M64,18 C74,16 78,26 74,38 71,48 74,56 78,62', tints(colour), 6), (-5, -2))
+    strands = combed('M65,14 C84,8 88,24 83,40 79,50 80,58 83,65 M64,18 C74,16 78,26 74,38 71,48 74,56 78,62', tints(colour), 6)
+    return solid('M62,12 C74,4 88,10 88,26 88,42 80,52 84,66 74,62 70,50 73,38 75,28 70,22 62,20Z', colour, strands, (-5, -2))
 
 
 def ringlets(x, y, rx, ry, count, colour):
     """Light on small curls all over an oval, brighter on its left side."""
-    d = ''
-    for n in range(count):
-        turn, far = n * 2.4, math.sqrt((n + .5) / count)   # like the seeds of a sunflower, which lie evenly
-        d += f'M{x + rx * far * math.cos(turn):.1f},{y + ry * far * math.sin(turn):.1f} q.2,-2 2.4,-1.8 '
+    d = ''.join(f'M{x:.1f},{y:.1f} q.2,-2 2.4,-1.8 ' for x, y, *_ in scattered(x, y, rx, ry, count))
     return strokes(d, linear(mix(colour, shining(colour), .8), mix(colour, shining(colour), .2), x=1, y=.3), .75)
 
 
@@ -140,10 +138,11 @@ def braid(person, side):
     for n in range(5):
         x, y, wide = 50 + side * (22 + .2 * n), 66 + n * 7.4, 6.4 - n * .5
         left, right = x - wide, x + wide
+        strands = f'M{left + 1.4},{y - 3} {left + 2},{y + 3} {x - 1},{y + 7} M{x - 2},{y - 1} {x - 1},{y + 2} {x},{y + 6}'
         out += solid(f'M{left},{y - 3} C{left},{y + 4} {x - 2},{y + 7} {x},{y + 8} '
                      f'{x + 2},{y + 7} {right},{y + 4} {right},{y - 3} '
                      f'{x + 3},{y - 5} {x + 1},{y - 2} {x},{y} {x - 1},{y - 2} {x - 3},{y - 5} {left},{y - 3}Z',
-                     person.hair, '', (-2, -2))
+                     person.hair, combed(strands, tints(person.hair), 2), (-2, -2))
     x = 50 + side * 23
     return out + solid(f'M{x - 4.4},102 {x + 4.6},102 {x + 3.6},106 {x - 3.4},106Z', person.accent) + \
         solid(f'M{x - 3.4},106 {x + 3.6},106 {x + 2},114 {x - 1},117 {x - 3},112Z', person.hair, '', (-2, -2))

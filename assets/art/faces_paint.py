@@ -42,8 +42,8 @@ def solid(d, colour, inside='', dark=(-5, -3), rim=None):
     its upper right edge.
     """
     rim = min(1.4, .3 - .18 * dark[0]) if rim is None else rim
-    glow = mix(colour, '#e2f4ff', .7)
-    edge = around(d, -rim, rim / 2, linear((.37, glow + '00'), (.41, glow), x=1, y=0)) if rim else ''
+    bright = mix(colour, '#e2f4ff', .7)
+    edge = around(d, -rim, rim / 2, linear((.37, bright + '00'), (.41, bright), x=1, y=0)) if rim else ''
     shadow = around(d, *dark, shade(colour)) if any(dark) else ''
     return path(d, linear(lit(colour, .1), colour, flush(colour, .28), x=.3)) + \
         tag('g', shadow + inside + edge, clip_path=within(d)) + strokes(d, shade(colour, .8), .95)
@@ -77,34 +77,36 @@ def points(d): return [(float(x), float(y)) for x, y in re.findall(r'([-\d.e]+),
 
 
 def combed(d, colours, count=4, width=.45):
-    """Strands of hair: those of `d`, and finer ones between neighbours with as many points.
+    """Strands of hair: those of `d`, and `count` finer ones between neighbours that have as many points and end close together.
 
-    Each of the finer ones has the next of the colours.
+    The finer ones take turns with the colours.
     """
     curves = ['M' + curve for curve in d.split('M')[1:]]
     out = strokes(d, colours[0], width * 1.5)
     for first, second in zip(curves, curves[1:]):
         starts, ends = points(first), points(second)
-        if len(starts) != len(ends) or math.dist(starts[-1], ends[-1]) > 18:
-            continue
-        for n in range(1, count + 1):
-            far, number = (n + .3 * math.sin(5 * n)) / (count + 1), iter(range(len(starts)))   # uneven, as hair is
-
-            def between(x, y):
-                to_x, to_y = ends[next(number)]
-                return x + (to_x - x) * far, y + (to_y - y) * far
-
-            out += strokes(each_point(first, between), colours[n % len(colours)], width)
+        if len(starts) == len(ends) and math.dist(starts[-1], ends[-1]) < 18:
+            for n in range(1, count + 1):
+                way = (n + .3 * math.sin(5 * n)) / (count + 1)   # at uneven distances, as hair is
+                left = iter(ends)
+                strand = each_point(first, lambda x, y: [a + (b - a) * way for a, b in zip((x, y), next(left))])
+                out += strokes(strand, colours[n % len(colours)], width)
     return out
+
+
+def scattered(x, y, rx, ry, count):
+    """Returns points that lie evenly in an oval, like the seeds of a sunflower, each with its direction from the middle."""
+    for n in range(count):
+        angle, far = n * 2.4, math.sqrt((n + .5) / count)
+        across, down = math.cos(angle), math.sin(angle)
+        yield x + rx * far * across, y + ry * far * down, across, down
 
 
 def hairs(x, y, rx, ry, count, colour, light=.5):
     """Short light and dark hairs all over an oval of fur. They point away from its middle."""
     lines = ['', '', '']
-    for n in range(count):
-        turn, far = n * 2.4, math.sqrt((n + 1) / count)   # like the seeds of a sunflower, which lie evenly
-        across, down = math.cos(turn), math.sin(turn)
-        lines[n % 3] += f'M{x + rx * far * across:.1f},{y + ry * far * down:.1f} l{2.4 * across:.1f},{2 * down + .9:.1f} '
+    for n, (x, y, across, down) in enumerate(scattered(x, y, rx, ry, count)):
+        lines[n % 3] += f'M{x:.1f},{y:.1f} l{2.4 * across:.1f},{2 * down + .9:.1f} '
     tints = lit(colour, light), shade(colour, .25), shade(colour, .42)
     return ''.join(strokes(d, tint, .55) for d, tint in zip(lines, tints))
 

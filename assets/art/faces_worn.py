@@ -1,47 +1,14 @@
 """Hats, glasses and other things on a head. The paths fit the heads of faces_head.py."""
-from draw import circle, group, lit, mix, path, star
-from faces_paint import cord, creases, each_point, fur, glow, hairs, pair, shine, solid
+from draw import circle, group, lit, mix, path
+from faces_badges import EMBLEMS
+from faces_paint import cord, creases, fur, glow, hairs, pair, shine, solid
 from shapes import mirrored, oval, shade, strokes
 
 FUR, LEATHER, WHITE = '#b98f5e', '#7a4a28', '#f3efe4'
 
 
-# Badges on hats, around (0, 0)
-
-def star_on_shield(person):
-    shield = 'M-4,-3.6 0,-5.4 4,-3.6 C4.4,1 3,3.4 0,5.4 -3,3.4 -4.4,1 -4,-3.6Z'
-    return solid(shield, person.accent, path('M-5,-6 1,-6 -5,4Z', lit(person.accent, .6)), (-3, -2)) + \
-        star(0, -.3, 2.9, '#fff6dc', stroke=shade(person.accent, .6), stroke_width=.5)
-
-
-def anchor(person):
-    lines = 'M0,-1.4 0,3.4 M-2.6,.8 C-2.4,2.6 -1,3.4 0,3.4 1,3.4 2.4,2.6 2.6,.8 M-1.7,-.6 1.7,-.6 ' + oval(0, -2.4, .9)
-    return solid(oval(0, 0, 5.2), person.accent, circle(0, 0, 4, shade(person.accent, .62)), (-2, -2)) + \
-        strokes(lines, '#fff6dc', 1)
-
-
-def chevrons(person):
-    return ''.join(solid(f'M-4.8,{y + 3} 0,{y} 4.8,{y + 3} 4.8,{y + 5} 0,{y + 2} -4.8,{y + 5}Z', person.accent, '', (0, 0), 0)
-                   for y in (-5.4, -2, 1.4))
-
-
-def wings(person):
-    wing = 'M1,-1.6 C3,-1.6 5,-3.4 9,-3.6 L8.2,-1.8 7,-.2 5.4,1.2 3.4,2.2 1,2.4Z'
-    return ''.join(solid(d, person.accent, '', (-1, -1), 0) for d in (wing, each_point(wing, lambda x, y: (-x, y)))) + \
-        solid(oval(0, .2, 3), person.accent, '', (-1, -1), 0) + star(0, .2, 2.1, '#fff6dc')
-
-
-def cockade(person):
-    return solid(oval(0, 0, 5), person.accent, '', (-2, -2)) + circle(0, 0, 3.5, shade(person.uniform)) + circle(0, 0, 2.1, '#fff6dc')
-
-
-EMBLEMS = {'star': star_on_shield, 'anchor': anchor, 'chevrons': chevrons, 'wings': wings, 'cockade': cockade}
-
-
 def badge(person, x, y, size): return group(EMBLEMS[person.emblem](person), person.across(x), y, size)
 
-
-# Hats
 
 def band_and_peak(person, colour):
     """The lower part of a cap: a band, and a peak of polished leather with a cord above."""
@@ -132,7 +99,8 @@ def helmet(person, colour):
 def fur_hat(person, colour):
     at, x = person.turned, person.across(50)
     light = shine(at('M31,18 C33,11 39,7.4 47,6.6 L42,11 35,19Z'), colour)
-    crown = solid(at('M27,28 C25,14 34,4.6 50,4 66,4.6 75,14 73,28Z'), colour, light + creases(at('M50,4 50,20'), colour), (-9, -3))
+    crown = solid(at('M27,28 C25,14 34,4.6 50,4 66,4.6 75,14 73,28Z'), colour, light + creases(at('M50,4 50,20'), colour),
+                  (-9, -3))
     on_flaps = hairs(28, 37, 6, 13, 70, FUR) + hairs(72, 37, 6, 13, 70, FUR)
     on_front = glow(x - 9, 21, 15, 5, lit(FUR, .6), .8) + hairs(x, 25, 28, 10, 170, FUR)
     return crown + pair(fur(28, 38, 5.6, 12, 12), FUR, on_flaps, (-3, -2)) + \
