@@ -67,7 +67,7 @@ COMMANDERS = (
     Person(FAIR, 'square', 'grin', eyes='blue', hair='#5b3b22', cut='short', beard='moustache', hat='cap', honours='cords',
            width=1.02),
     # The friendly one with the blue beret
-    Person(FAIR, 'oval', 'warm', 'fine', 'blue', woman=True, hair='#d29a42', cut='bob', hat='beret', uniform='#3d5f86',
+    Person(FAIR, 'oval', 'bright', 'fine', 'blue', woman=True, hair='#d29a42', cut='bob', hat='beret', uniform='#3d5f86',
            accent=SILVER, tilt=-4, turn=-3),
     # The hard sergeant
     Person(TAN, 'square', 'firm', 'broad', 'green', hair='#3a302b', beard='stubble', hat='helmet', emblem='chevrons',

@@ -33,9 +33,9 @@ class Mood:
 
 
 MOODS = {
-    'calm': Mood((-1, -1), frown=-.5, lids=.4),
     'warm': Mood((-1.9, -2.2), 6.5, brows=(.2, .5), frown=-.9, lids=.3, cheeks=.9),
     'grin': Mood((-1.8, -2.1), 6.6, teeth=3.4, brows=(.5, .7), frown=-.7, lids=.3, cheeks=1.1),
+    'bright': Mood((-2, -2.5), 6.7, teeth=2.4, brows=(.4, 1), frown=-.9, lids=.3, cheeks=1.1),
     'smirk': Mood((.1, -2.5), 6, brows=(-.3, 1.5), frown=.5, lids=.5, cheeks=.3),
     'proud': Mood((-1.3, -1.8), 6, brows=(.2, .5), frown=.9, lids=.8),
     'firm': Mood((-.3, -1.7), 5.8, brows=(-.2, .5), frown=1.2, lids=.7, cheeks=1),
@@ -181,7 +181,7 @@ def mouth(person):
         out += path(at(down_to(1.3 * mood.teeth)), '#fff8ee', stroke=flush(skin, 2.6), stroke_width=.7, stroke_linejoin='round')
     elif person.beard != 'full':
         out += path(at(f'M45.6,{top + 3.4} 54,{top + 3.4} 52,{top + 4.8} 47.4,{top + 4.8}Z'), flush(skin, .7))
-    return out + strokes(at(between), flush(skin, 2.6), .9)
+    return out + strokes(at(between), flush(skin, 2.6), .7 if person.woman else .9)
 
 
 def folds(person):
@@ -197,7 +197,7 @@ def folds(person):
 
 def red_cheeks(person):
     red, strength, x = '#e0413a', .3 if person.woman else .2, person.turn / 2
-    return glow(38 + x, 56, 7, 5, red, strength) + glow(61.4 + x, 56, 7, 5, red, .7 * strength)
+    return glow(38 + x, 56, 7, 5, red, strength) + glow(61.4 + x, 56, 7, 5, red, .5 * strength)
 
 
 def freckles(person):
