@@ -83,7 +83,7 @@ def light_and_shadow(person):
         area = 'M30,47 C33,54 38,58.4 44,58.6 L56,58.6 C62,58.4 67,54 70,47 L70,77 30,77Z'
         shadows += path(at(area), person.hair, opacity=.28)
     x = person.across(50) - 50
-    lights = glow(45 + x, 27, 12, 9, light) + glow(40 + x / 2, 52.4, 7, 4, light, .7) + glow(49 + x, 69, 4.4, 2.4, light, .5) + \
+    lights = glow(45 + x, 27, 12, 9, light) + glow(40 + x / 2, 52.4, 7, 4, light, .7) + glow(49 + x, 69, 4.4, 2.4, light, .2 if person.beard else .5) + \
         glow(60 + x / 2, 52, 3.6, 2.4, light, .4)
     return soft(shadows, .55) + lights
 
@@ -179,7 +179,7 @@ def mouth(person):
         path(at(oval(48.6, middle + mood.teeth + 1.5 * full, 1.6, .4)), gloss(lips, .5))
     if mood.teeth:
         out += path(at(down_to(1.3 * mood.teeth)), '#fff8ee', stroke=flush(skin, 2.6), stroke_width=.7, stroke_linejoin='round')
-    elif person.beard != 'full':
+    elif person.beard not in ('full', 'stubble'):
         out += path(at(f'M45.6,{top + 3.4} 54,{top + 3.4} 52,{top + 4.8} 47.4,{top + 4.8}Z'), flush(skin, .7))
     return out + strokes(at(between), flush(skin, 2.6), .7 if person.woman else .9)
 

@@ -71,8 +71,7 @@ def flight_jacket(person):
     collar = pair('M40,75 C34,76 28,81 26,86 24.6,88 23.4,91 22.6,95 25,94.6 26.4,95 27.4,96 26,99 25.6,101 25.8,104 '
                   '28.6,103 30.6,103.4 32,104.6 31.6,107 32,110 33.4,113 36,111.4 38.6,111.4 40.4,112.4 '
                   '43,115.6 46,118 50,119.4 L50,107 43,94Z', fur, tufts, (-4, -3))
-    pocket = creases('M18,124 33,130 M19,127 32,132.4', person.uniform)
-    return scarf + zip_fastener + pocket + collar
+    return scarf + zip_fastener + collar
 
 
 def vest(person):
