@@ -91,7 +91,7 @@ COMMANDERS = (
     Person(FAIR, 'soft', 'grin', 'snub', 'green', woman=True, hair='#b5492a', cut='bun', extra='goggles', uniform='#55663f',
            coat='pilot', honours='wings', rank=0, accent=SILVER, tilt=-4, turn=4),
     # The grumpy veteran of the north
-    Person(FAIR, 'broad', 'firm', 'round', 'grey', old=True, hair='#a3a29c', beard='walrus', hat='fur', emblem='cockade',
+    Person(FAIR, 'broad', 'proud', 'round', 'grey', old=True, hair='#a3a29c', beard='walrus', hat='fur', emblem='cockade',
            uniform='#6b5a7d', coat='tunic', honours='sash', width=1.06, turn=-2),
     # The rogue
     Person(OLIVE, 'lean', 'smirk', 'hooked', 'green', hair='#2c2623', beard='stubble', hat='beret', emblem='wings',

@@ -83,8 +83,9 @@ def light_and_shadow(person):
         area = 'M30,47 C33,54 38,58.4 44,58.6 L56,58.6 C62,58.4 67,54 70,47 L70,77 30,77Z'
         shadows += path(at(area), person.hair, opacity=.28)
     x = person.across(50) - 50
-    lights = glow(45 + x, 27, 12, 9, light) + glow(40 + x / 2, 52.4, 7, 4, light, .7) + glow(49 + x, 69, 4.4, 2.4, light, .2 if person.beard else .5) + \
-        glow(60 + x / 2, 52, 3.6, 2.4, light, .4)
+    chin = .2 if person.beard else .5
+    lights = glow(45 + x, 27, 12, 9, light) + glow(49 + x, 69, 4.4, 2.4, light, chin) + \
+        glow(40 + x / 2, 52.4, 7, 4, light, .7) + glow(60 + x / 2, 52, 3.6, 2.4, light, .4)
     return soft(shadows, .55) + lights
 
 
