@@ -1,8 +1,8 @@
-"""The commanders at full size. Each has a page of its own, so that a screen with one of them loads no others."""
+"""The commanders at full size."""
 from draw import Frame, group, shadow
 from faces import COMMANDERS, bust
 
-SCALE = 2   # tall phones enlarge them
+SCALE = 1.59   # for tall phones, which enlarge them; two just fit side by side, since one page of the game shows all twelve
 
 
 def frames():
