@@ -12,7 +12,7 @@ WHITE = '#ffffff'
 def convoys():
     for name, vehicles in CONVOYS.items():
         for degrees in DIRECTIONS:
-            yield f'march_{name}_{degrees}', View(lambda m: vehicles(Convoy(m, degrees))).frame((-92, -72, 92, 56))
+            yield f'march_{name}_{degrees}', Frame(184, 128, group(Convoy(vehicles, degrees=degrees).drawing(line=2), 92, 72))
 
 
 def camp(m):

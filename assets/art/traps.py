@@ -1,0 +1,142 @@
+"""The defences that the Wall builds. Each function draws one on a `Machine`."""
+from vehicles import *
+
+SAND, EARTH, CONCRETE = '#dcc48e', '#a98a5c', '#c2bfb2'
+
+
+def mound(m, r=28, colour=EARTH):
+    m.upright(0, 0, 0, (4, r, r * .9, colour))
+    spots = ''.join(circle(r * .75 * math.sin(n * 2.4), r * .75 * math.cos(n * 2.4), 1 + n % 3, (lit if n % 2 else dim)(colour, .3))
+                    for n in range(14))
+    m.mark(spots, (0, 0, 4), TOP)
+
+
+def sandbags(m, y, *rows, middle=0):
+    """Rows one on the other, each with its height and number of bags."""
+    for z, count in rows:
+        for n in range(count):
+            x = middle + 11 * (n - count / 2)
+            m.side_view([(x, z + 1), (x + 1, z), (x + 10, z), (x + 11, z + 1), (x + 11, z + 3), (x + 9, z + 5), (x + 2, z + 5), (x, z + 3)], 8, SAND, y, 1)
+
+
+def soldier(m, x, y, z, paint):
+    """Head and shoulders, with a helmet."""
+    m.upright(x, y, z, (7, 7.5, 6, dim(paint, .25)), (7, 5, 5, '#e8b88c'))
+    m.upright(x, y, z + 11, (2, 9.6, 9, paint), (4, 8.6, 6.5, paint), (2, 6.5, 2, paint))
+
+
+def trench(m, paint):
+    m.box((-25, 25), (0, 6), 42, EARTH)
+    m.mark(path('M-20,-10 H20 V10 H-20Z', '#3a2a1c'), (0, 0, 6), TOP)
+    sandbags(m, -16, (6, 4))
+    for x in (-12, 9):
+        soldier(m, x, -1, 4, paint)
+    sandbags(m, 16, (6, 4), (11, 3))
+    m.turned(-8, 14, 19, (12, 1.8, 1.8, WOOD), (22, 1.4, 1.2, IRON), rise=8)
+
+
+def roadblock(m, paint):
+    """Three steel beams crossed."""
+    mound(m)
+    for turn in (4.4, 2.3, .2):
+        x, y = 21 * math.cos(turn), 21 * math.sin(turn)
+        m.tube((-x, -y, 5), (x, y, 38), 4.4, 4.4, paint, sides=4)
+    m.tube((-3, 0, 21.5), (3, 0, 21.5), 6, 6, IRON, sides=6)
+
+
+def bunker(m, paint):
+    mound(m, 32)
+    m.box((-23, 24), (3, 24), 42, CONCRETE, front=4, back=3, lean=3)
+    m.mark(rect(-13, -4, 26, 7, 1, DARK, stroke='#7d7a70', stroke_width=1.5), (0, 19, 15))
+    m.gun(20, 0, 15, 13, 2.6, 0)
+    m.box((-23, 23), (24, 29), 42, paint, front=4, back=4, lean=4)
+    m.hatch(-4, 0, 29, 6, paint)
+
+
+def tank_mine(m, paint):
+    mound(m, 30)
+    m.upright(0, 0, 4, (3, 22, 24, paint), (7, 24, 24, paint), (3, 24, 20, paint))
+    m.mark(''.join(group(path('M-3.4,-18 h6.8 l-3.4,5.4z', DARK), turn=n * 45) for n in range(8)), (0, 0, 17), TOP)
+    m.upright(0, 0, 17, (3, 11.5, 10.5, IRON), (4, 7, 6, '#ea4a34'))
+
+
+def sniper_rifle(m, paint):
+    """On two legs, with a telescopic sight."""
+    sandbags(m, 0, (0, 3), (5, 2), middle=14)
+    with m.raised(38, 6, 17):
+        m.side_view([(-38, 8), (-33, 5), (-14, 13), (-14, 22), (-38, 21)], 8, WOOD)
+        m.box((-14, 6), (12, 23), 8, paint, front=2)
+        m.side_view([(-13, 3), (-7, 3), (-5, 12), (-11, 12)], 6, WOOD)
+        m.box((6, 24), (14, 22), 7, WOOD)
+        m.gun(6, 0, 21, 42, 2.4, 0)
+        m.turned(-14, 0, 30, (6, 5.4, 3.4, IRON), (10, 3.4, 3.4, IRON), (7, 3.6, 6, IRON), hole=5)
+
+
+def mortar(m, paint):
+    mound(m, 29)
+    m.upright(-12, 0, 4, (3, 10, 9, IRON))
+    m.tube((12, -11, 4), (3, -1, 30), 1.9, 1.9, STEEL)
+    m.turned(-12, 0, 8, (5, 8, 7.5, IRON), (28, 7, 7, paint), (5, 8, 8, IRON), rise=58, hole=5.6)
+    m.tube((14, 11, 4), (4, 3, 28), 1.9, 1.9, STEEL)
+    for x in (-8, 4):
+        m.upright(x, 18, 4, (3, 2.6, 4.2, IRON), (8, 4.4, 4.4, BRASS), (7, 4.4, .6, '#d8503a'))
+
+
+def sticky_grenade(m, paint):
+    with m.raised(48, 0, 9):
+        m.turned(0, 0, 9, (4, 4.6, 4.6, IRON), (26, 3.4, 3.8, WOOD), (3, 6, 11, IRON), (7, 12, 12, paint), (3, 12.4, 12.4, BRASS),
+                 (11, 12, 12, paint), (2, 12, 9, IRON))
+    glue = 'M-9,-13 C-3,-17 9,-16 12,-10 C14,-5 12,4 9,4 C6,4 8,-4 4,-4 C1,-4 3,9 -1,9 C-5,9 -3,-3 -6,-3 C-9,-3 -8,2 -10,1 C-13,-1 -13,-10 -9,-13Z'
+    m.mark(group(path(glue, linear('#d9f26a', '#86b52c'), stroke='#4c6a18', stroke_width=1), 0, 0, .9), (28, 5, 47))
+
+
+def bazooka(m, paint):
+    with m.raised(44, 0, 50):
+        m.box((-16, -10), (38, 48), 4, IRON)
+        m.box((2, 6), (40, 48), 4, WOOD)
+        m.turned(-36, 0, 50, (7, 8.5, 5.5, IRON), (18, 5.4, 5.4, paint), (12, 5.8, 5.8, WOOD), (10, 5.4, 5.4, paint), (4, 6.6, 6.6, IRON),
+                 (6, 4, 9, '#d8503a'), (4, 9.6, 9.6, BRASS), (14, 9.4, 1, '#d8503a'))
+        m.box((-4, 0), (55, 62), 3, IRON)
+
+
+def fortress_battery(m, paint):
+    mound(m, 30, CONCRETE)
+    m.upright(0, 0, 4, (5, 25, 25, IRON), (11, 22, 18, paint), (5, 18, 9, paint))
+    m.hatch(-3, 0, 25, 5.5, paint)
+    for y in (-7, 7):
+        m.gun(13, y, 15, 22, 3.2, 12)
+
+
+def bomb(m, x, y, z, size, paint):
+    """Its nose points to the lower right."""
+    with m.placed(x, y, size), m.raised(-26, 0, z):
+        m.box((-16, -2), (z - 1, z + 1), 24, IRON, back=4)
+        m.box((-16, -2), (z - 12, z + 12), 2, IRON, back=4)
+        m.turned(-6, 0, z, (10, 3.5, 10, paint), (4, 10, 11, paint), (3, 11.5, 11.5, BRASS), (10, 11, 11, paint), (6, 11, 8, '#e8553c'),
+                 (4, 8, 3, '#e8553c'))
+
+
+def cluster_bomb(m, paint):
+    """A large bomb with the small ones that it scatters."""
+    bomb(m, 0, -12, 60, 1, paint)
+    for x, y in (-20, 14), (2, 18), (24, 16):
+        bomb(m, x, y, 100, .5, '#f0b83c')
+
+
+def armour_gun(m, paint):
+    towed_gun(m, 3, paint, 32, rise=14)
+
+
+def rocket_battery(m, paint):
+    mound(m, 27)
+    m.upright(0, 0, 4, (8, 14, 11, IRON))
+    with m.raised(36, 0, 14):
+        m.box((-24, 20), (12, 33), 30, paint)
+        m.badge(-2, 15, 22.5, 7)
+        for z in (17.5, 27.5):
+            for y in (-9.5, 0, 9.5):
+                m.turned(20, y, z, (2, 4.4, 4.4, IRON), (4, 3.4, 3.4, '#fff2cf'), (7, 3.4, .5, '#e8553c'))
+
+
+TRAPS = (trench, roadblock, bunker, tank_mine, sniper_rifle, mortar, sticky_grenade, bazooka, fortress_battery, cluster_bomb, armour_gun,
+         rocket_battery)   # in the order of their pictures, three of each tier
