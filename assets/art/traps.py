@@ -21,8 +21,9 @@ def sandbags(m, y, *rows, middle=0):
 
 def soldier(m, x, y, z, paint):
     """Head and shoulders, with a helmet."""
-    m.upright(x, y, z, (7, 7.5, 6, dim(paint, .25)), (7, 5, 5, '#e8b88c'))
-    m.upright(x, y, z + 11, (2, 9.6, 9, paint), (4, 8.6, 6.5, paint), (2, 6.5, 2, paint))
+    m.upright(x, y, z, (4, 9, 8.6, dim(paint, .2)), (3, 8.6, 5, dim(paint, .2)), (9, 5.8, 6.2, '#f0bd92'))
+    m.mark(circle(-2.6, 0, 1.1, '#3a2a28') + circle(2.6, 0, 1.1, '#3a2a28'), (x + 4, y + 4, z + 11), ((.6, -.6, 0), (0, 0, -1)))
+    m.upright(x, y, z + 14, (1.5, 8.4, 8, paint), (4.5, 7.6, 6, paint), (2, 6, 2, paint))
 
 
 def trench(m, paint):
