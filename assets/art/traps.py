@@ -13,10 +13,11 @@ def mound(m, r=28, colour=EARTH):
 
 def sandbags(m, y, *rows, middle=0):
     """Rows one on the other, each with its height and number of bags."""
+    bag = (0, 1), (1, 0), (10, 0), (11, 1), (11, 3), (9, 5), (2, 5), (0, 3)
     for z, count in rows:
+        start = middle - 11 * count / 2
         for n in range(count):
-            x = middle + 11 * (n - count / 2)
-            m.side_view([(x, z + 1), (x + 1, z), (x + 10, z), (x + 11, z + 1), (x + 11, z + 3), (x + 9, z + 5), (x + 2, z + 5), (x, z + 3)], 8, SAND, y, 1)
+            m.side_view([(start + 11 * n + x, z + up) for x, up in bag], 8, SAND, y, lean=1)
 
 
 def soldier(m, x, y, z, paint):
@@ -27,13 +28,13 @@ def soldier(m, x, y, z, paint):
 
 
 def trench(m, paint):
-    m.box((-25, 25), (0, 6), 42, EARTH)
-    m.mark(path('M-20,-10 H20 V10 H-20Z', '#3a2a1c'), (0, 0, 6), TOP)
-    sandbags(m, -16, (6, 4))
-    for x in (-12, 9):
-        soldier(m, x, -1, 4, paint)
-    sandbags(m, 16, (6, 4), (11, 3))
-    m.turned(-8, 14, 19, (12, 1.8, 1.8, WOOD), (22, 1.4, 1.2, IRON), rise=8)
+    m.box((-26, 26), (0, 6), 42, EARTH)
+    m.mark(path('M-21,-11 H21 V11 H-21Z', '#3a2a1c'), (0, 0, 6), TOP)
+    sandbags(m, -16, (6, 4), (11, 3))
+    for x in (-12, 11):
+        soldier(m, x, 0, 9, paint)
+    sandbags(m, 16, (6, 4))
+    m.turned(-10, 15, 13, (12, 1.9, 1.9, WOOD), (24, 1.5, 1.3, IRON), rise=10)
 
 
 def roadblock(m, paint):
@@ -63,14 +64,15 @@ def tank_mine(m, paint):
 
 def sniper_rifle(m, paint):
     """On two legs, with a telescopic sight."""
-    sandbags(m, 0, (0, 3), (5, 2), middle=14)
-    with m.raised(38, 6, 17):
-        m.side_view([(-38, 8), (-33, 5), (-14, 13), (-14, 22), (-38, 21)], 8, WOOD)
-        m.box((-14, 6), (12, 23), 8, paint, front=2)
-        m.side_view([(-13, 3), (-7, 3), (-5, 12), (-11, 12)], 6, WOOD)
-        m.box((6, 24), (14, 22), 7, WOOD)
-        m.gun(6, 0, 21, 42, 2.4, 0)
-        m.turned(-14, 0, 30, (6, 5.4, 3.4, IRON), (10, 3.4, 3.4, IRON), (7, 3.6, 6, IRON), hole=5)
+    for y in (-8, 8):
+        m.tube((30, 0, 36), (26, y, 4), 1.6, 1.6, IRON, sides=6)
+    with m.raised(34, 0, 17):
+        m.side_view([(-40, 7), (-36, 5), (-12, 13), (-12, 22), (-40, 20)], 8, WOOD)
+        m.side_view([(-12, 2), (-6, 2), (-3, 13), (-10, 13)], 6, WOOD)
+        m.box((-12, 8), (13, 23), 8, paint, front=2)
+        m.box((8, 28), (14, 21), 7, WOOD)
+        m.gun(8, 0, 20, 44, 2.5, 0)
+        m.turned(-12, 0, 30, (6, 5.6, 3.6, IRON), (10, 3.6, 3.6, IRON), (8, 3.8, 6.4, IRON), hole=5.2)
 
 
 def mortar(m, paint):
