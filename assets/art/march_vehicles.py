@@ -20,7 +20,7 @@ class Convoy(Machine):
 def wheels(m, places, width, r=4.5, thick=3.5):
     for x in places:
         for y in {-width / 2, width / 2}:
-            m.tube((x, y - thick / 2, r), (x, y + thick / 2, r), r, r, TYRE, sides=10)
+            m.tube((x, y - thick / 2, r), (x, y + thick / 2, r), r, r, TYRE, corners=10)
 
 
 def person(m, x, y, z, coat, hat):
@@ -53,8 +53,8 @@ def lorry(m, paint, load=None):
 
 
 def crates(m):
-    for x, y, height, colour in ((-20, -4.3, 8, '#c79552'), (-20, 4.3, 11, '#e8bc48'), (-8, -4.3, 12, RED), (-8, 4.3, 8, '#c79552')):
-        m.box((x, x + 11), (10, 10 + height), 8, colour, y)
+    for x, y, high, colour in (-20, -4.3, 8, '#c79552'), (-20, 4.3, 11, '#e8bc48'), (-8, -4.3, 12, RED), (-8, 4.3, 8, '#c79552'):
+        m.box((x, x + 11), (10, 10 + high), 8, colour, y)
 
 
 def cover(m):
@@ -87,8 +87,10 @@ def group_of(vehicle, *places, size=1, **how):
     return draw
 
 
-WEDGE, COLUMN, BLOCK, ALONE = ((22, 0), (-22, -17), (-22, 17)), ((26, 0), (-26, 0)), \
-    ((34, 0), (0, -25), (0, 25), (-34, -12), (-34, 12)), ((0, 0),)
+ALONE = (0, 0),
+COLUMN = (26, 0), (-26, 0)
+WEDGE = (22, 0), (-22, -17), (-22, 17)
+BLOCK = (34, 0), (0, -25), (0, 25), (-34, -12), (-34, 12)
 CONVOYS = {
     'attack': group_of(tank, *WEDGE, paint=OLIVE),
     'rally': group_of(tank, *COLUMN, size=1.1, paint=GREY),

@@ -1,10 +1,10 @@
-"""What researches are about, apart from troops, traps and goods: buildings, tools and soldiers. Each function draws on a `Machine`."""
-from march_vehicles import BLUE, OLIVE, WEDGE, Convoy, cover, crates, group_of, lorry, tank
+"""What researches are about, apart from troops, traps and goods: buildings, tools and soldiers. They are drawn on a `Machine`."""
+from march_vehicles import ALONE, BLUE, OLIVE, WEDGE, Convoy, cover, crates, group_of, lorry, tank
 from machines import *
 from traps import mound, soldier
 
 BRICK, STONE, MARBLE, SLATE, GLASS = '#d0694a', '#c3bba6', '#f1ead8', '#6f8aa3', '#a9e0f7'
-RED, YELLOW = '#d8503a', '#f4b93a'
+RED, YELLOW, COPPER = '#d8503a', '#f4b93a', '#4fa08c'
 
 
 # --- Buildings ---
@@ -77,8 +77,8 @@ def capitol(m):
     for y in range(10, -20, -9):
         m.upright(27, y, 6, (20, 2.6, 2.3, MARBLE))
     m.box((-31, 31), (26, 31), 42, MARBLE)
-    m.upright(0, 0, 31, (9, 15, 15, MARBLE), (6, 16, 14, '#4fa08c'), (6, 14, 9, '#4fa08c'), (3, 9, 3.5, '#4fa08c'), (7, 3, 2.5, BRASS),
-              (5, 2.5, .3, BRASS))
+    m.upright(0, 0, 31, (9, 15, 15, MARBLE), (6, 16, 14, COPPER), (6, 14, 9, COPPER), (3, 9, 3.5, COPPER))
+    m.upright(0, 0, 55, (7, 3, 2.5, BRASS), (5, 2.5, .3, BRASS))
 
 
 def crane(m):
@@ -99,9 +99,10 @@ def crane(m):
 
 def gear(m, x, z, r, teeth, colour, y=0):
     """It stands upright and shows its face to the near side."""
+    root, tip, wide, narrow = x + r - 3, x + r * 1.28, r * .24, r * .15
     for n in range(teeth):
         with m.raised(360 * n / teeth, x, z):
-            m.side_view([(x + r - 3, z - r * .24), (x + r * 1.28, z - r * .15), (x + r * 1.28, z + r * .15), (x + r - 3, z + r * .24)], 8, colour, y)
+            m.side_view([(root, z - wide), (tip, z - narrow), (tip, z + narrow), (root, z + wide)], 8, colour, y)
     m.tube((x, y - 5, z), (x, y + 5, z), r, r, colour)
     m.mark(circle(0, 0, r * .72, dim(colour, .25), stroke=dim(colour, .5), stroke_width=1) +
            circle(0, 0, r * .34, DARK, stroke=lit(colour, .4), stroke_width=2), (x, y + 5, z))
@@ -194,28 +195,28 @@ def reinforcements(m):
             soldier(m, 0, 0, 0, OLIVE)
 
 
-MACHINES = {name: (draw, -30) for name, draw in {
-    'factory': factory, 'stone-wall': stone_wall, 'new-wall': new_wall, 'fort': fort, 'capitol': capitol, 'crane': crane,
-    'pickaxe': pickaxe, 'strongbox': strongbox, 'binoculars': binoculars, 'flag': flag, 'troops': troops,
-    'reinforcements': reinforcements}.items()} | {'gears': (gears, -10), 'speedometer': (speedometer, -10), 'repair': (repair, -10), 'banner': (banner, -15)}
-CONVOYS = {
-    'lorry': group_of(lorry, (0, 0), paint=OLIVE, load=crates),
-    'trade': group_of(lorry, (0, 0), paint=BLUE, load=cover),
-    'march': group_of(tank, *WEDGE, paint=OLIVE),
-}
+# With the degrees by which they are turned on the screen
+MACHINES = {
+    'factory': (factory, -30), 'stone-wall': (stone_wall, -30), 'new-wall': (new_wall, -30), 'fort': (fort, -30),
+    'capitol': (capitol, -30), 'crane': (crane, -30), 'pickaxe': (pickaxe, -30), 'strongbox': (strongbox, -30),
+    'binoculars': (binoculars, -30), 'flag': (flag, -30), 'troops': (troops, -30), 'reinforcements': (reinforcements, -30),
+    'gears': (gears, -10), 'speedometer': (speedometer, -10), 'repair': (repair, -10), 'banner': (banner, -15)}
+CONVOYS = {'lorry': group_of(lorry, *ALONE, paint=OLIVE, load=crates), 'trade': group_of(lorry, *ALONE, paint=BLUE, load=cover),
+           'march': group_of(tank, *WEDGE, paint=OLIVE)}
 
 
 def atom(size):
     """A nucleus and its electrons."""
     def ball(x, y, r, colour):
-        return circle(x, y, r, radial(lit(colour, .8), colour, dim(colour, .45), cx=.35, cy=.3, r=.75), stroke=dim(colour, .8), stroke_width=2)
-    orbits = ''
-    for turn in (0, 60, 120):
-        for colour, width in ((DARK, 7.5), ('#8fdcf4', 4.5), ('#e9fbff', 1.5)):
-            orbits += tag('ellipse', rx=46, ry=16, fill='none', stroke=colour, stroke_width=width, transform=f'rotate({turn})')
+        light = radial(lit(colour, .8), colour, dim(colour, .45), cx=.35, cy=.3, r=.75)
+        return circle(x, y, r, light, stroke=dim(colour, .8), stroke_width=2)
+
+    def orbit(turn):
+        ring = ''.join(tag('ellipse', rx=46, ry=16, fill='none', stroke=colour, stroke_width=width)
+                       for colour, width in ((DARK, 7.5), ('#8fdcf4', 4.5), ('#e9fbff', 1.5)))
+        return group(ring + ball(46, 0, 6, '#f2fbff'), turn=turn)
     nucleus = ball(-6, -5, 9, RED) + ball(7, -4, 9, YELLOW) + ball(0, 7, 9, RED)
-    electrons = ball(46, 0, 6, '#f2fbff') + ball(-23, -40, 6, '#f2fbff') + ball(-23, 40, 6, '#f2fbff')
-    return shadow(group(orbits + nucleus + electrons, size / 2, size / 2, size / 118), 2, 3, .35)
+    return shadow(group(orbit(0) + orbit(120) + orbit(240) + nucleus, size / 2, size / 2, size / 118), 2, 3, .35)
 
 
 def subject(name, size, width):

@@ -1,14 +1,15 @@
 """The defences that the Wall builds. Each function draws one on a `Machine`."""
 from vehicles import *
 
-SAND, EARTH, CONCRETE = '#dcc48e', '#a98a5c', '#c2bfb2'
+SAND, EARTH, CONCRETE, RED = '#dcc48e', '#a98a5c', '#c2bfb2', '#e2503a'
 
 
 def mound(m, r=28, colour=EARTH):
+    """Round ground with some stones."""
     m.upright(0, 0, 0, (4, r, r * .9, colour))
-    spots = ''.join(circle(r * .75 * math.sin(n * 2.4), r * .75 * math.cos(n * 2.4), 1 + n % 3, (lit if n % 2 else dim)(colour, .3))
-                    for n in range(14))
-    m.mark(spots, (0, 0, 4), TOP)
+    stones = (circle(r * .75 * math.sin(n * 2.4), r * .75 * math.cos(n * 2.4), 1 + n % 3, (lit if n % 2 else dim)(colour, .3))
+              for n in range(14))
+    m.mark(''.join(stones), (0, 0, 4), TOP)
 
 
 def sandbags(m, y, *rows, middle=0):
@@ -42,8 +43,8 @@ def roadblock(m, paint):
     mound(m)
     for turn in (4.4, 2.3, .2):
         x, y = 21 * math.cos(turn), 21 * math.sin(turn)
-        m.tube((-x, -y, 5), (x, y, 38), 4.4, 4.4, paint, sides=4)
-    m.tube((-3, 0, 21.5), (3, 0, 21.5), 6, 6, IRON, sides=6)
+        m.tube((-x, -y, 5), (x, y, 38), 4.4, 4.4, paint, corners=4)
+    m.tube((-3, 0, 21.5), (3, 0, 21.5), 6, 6, IRON, corners=6)
 
 
 def bunker(m, paint):
@@ -59,13 +60,13 @@ def tank_mine(m, paint):
     mound(m, 30)
     m.upright(0, 0, 4, (3, 22, 24, paint), (7, 24, 24, paint), (3, 24, 20, paint))
     m.mark(''.join(group(path('M-3.4,-18 h6.8 l-3.4,5.4z', DARK), turn=n * 45) for n in range(8)), (0, 0, 17), TOP)
-    m.upright(0, 0, 17, (3, 11.5, 10.5, IRON), (4, 7, 6, '#ea4a34'))
+    m.upright(0, 0, 17, (3, 11.5, 10.5, IRON), (4, 7, 6, RED))
 
 
 def sniper_rifle(m, paint):
     """On two legs, with a telescopic sight."""
     for y in (-8, 8):
-        m.tube((30, 0, 36), (26, y, 4), 1.6, 1.6, IRON, sides=6)
+        m.tube((30, 0, 36), (26, y, 4), 1.6, 1.6, IRON, corners=6)
     with m.raised(34, 0, 17):
         m.side_view([(-40, 7), (-36, 5), (-12, 13), (-12, 22), (-40, 20)], 8, WOOD)
         m.side_view([(-12, 2), (-6, 2), (-3, 13), (-10, 13)], 6, WOOD)
@@ -82,23 +83,24 @@ def mortar(m, paint):
     m.turned(-12, 0, 8, (5, 8, 7.5, IRON), (28, 7, 7, paint), (5, 8, 8, IRON), rise=58, hole=5.6)
     m.tube((14, 11, 4), (4, 3, 28), 1.9, 1.9, STEEL)
     for x in (-8, 4):
-        m.upright(x, 18, 4, (3, 2.6, 4.2, IRON), (8, 4.4, 4.4, BRASS), (7, 4.4, .6, '#d8503a'))
+        m.upright(x, 18, 4, (3, 2.6, 4.2, IRON), (8, 4.4, 4.4, BRASS), (7, 4.4, .6, RED))
 
 
 def sticky_grenade(m, paint):
     with m.raised(48, 0, 9):
         m.turned(0, 0, 9, (4, 4.6, 4.6, IRON), (26, 3.4, 3.8, WOOD), (3, 6, 11, IRON), (7, 12, 12, paint), (3, 12.4, 12.4, BRASS),
                  (11, 12, 12, paint), (2, 12, 9, IRON))
-    glue = 'M-9,-13 C-3,-17 9,-16 12,-10 C14,-5 12,4 9,4 C6,4 8,-4 4,-4 C1,-4 3,9 -1,9 C-5,9 -3,-3 -6,-3 C-9,-3 -8,2 -10,1 C-13,-1 -13,-10 -9,-13Z'
-    m.mark(group(path(glue, linear('#d9f26a', '#86b52c'), stroke='#4c6a18', stroke_width=1), 0, 0, .9), (28, 5, 47))
+    glue = 'M-8,-12 C-3,-15 8,-14 11,-9 C13,-5 11,4 8,4 C5,4 7,-4 4,-4 ' \
+        'C1,-4 3,8 -1,8 C-5,8 -3,-3 -5,-3 C-8,-3 -7,2 -9,1 C-12,-1 -12,-9 -8,-12Z'
+    m.mark(path(glue, linear('#d9f26a', '#86b52c'), stroke='#4c6a18', stroke_width=1), (28, 5, 47))
 
 
 def bazooka(m, paint):
     with m.raised(44, 0, 50):
         m.box((-16, -10), (38, 48), 4, IRON)
         m.box((2, 6), (40, 48), 4, WOOD)
-        m.turned(-36, 0, 50, (7, 8.5, 5.5, IRON), (18, 5.4, 5.4, paint), (12, 5.8, 5.8, WOOD), (10, 5.4, 5.4, paint), (4, 6.6, 6.6, IRON),
-                 (6, 4, 9, '#d8503a'), (4, 9.6, 9.6, BRASS), (14, 9.4, 1, '#d8503a'))
+        m.turned(-36, 0, 50, (7, 8.5, 5.5, IRON), (18, 5.4, 5.4, paint), (12, 5.8, 5.8, WOOD), (10, 5.4, 5.4, paint),
+                 (4, 6.6, 6.6, IRON), (6, 4, 9, RED), (4, 9.6, 9.6, BRASS), (14, 9.4, 1, RED))
         m.box((-4, 0), (55, 62), 3, IRON)
 
 
@@ -115,8 +117,8 @@ def bomb(m, x, y, z, size, paint):
     with m.placed(x, y, size), m.raised(-26, 0, z):
         m.box((-16, -2), (z - 1, z + 1), 24, IRON, back=4)
         m.box((-16, -2), (z - 12, z + 12), 2, IRON, back=4)
-        m.turned(-6, 0, z, (10, 3.5, 10, paint), (4, 10, 11, paint), (3, 11.5, 11.5, BRASS), (10, 11, 11, paint), (6, 11, 8, '#e8553c'),
-                 (4, 8, 3, '#e8553c'))
+        m.turned(-6, 0, z, (10, 3.5, 10, paint), (4, 10, 11, paint), (3, 11.5, 11.5, BRASS), (10, 11, 11, paint),
+                 (6, 11, 8, RED), (4, 8, 3, RED))
 
 
 def cluster_bomb(m, paint):
@@ -138,8 +140,9 @@ def rocket_battery(m, paint):
         m.badge(-2, 15, 22.5, 7)
         for z in (17.5, 27.5):
             for y in (-9.5, 0, 9.5):
-                m.turned(20, y, z, (2, 4.4, 4.4, IRON), (4, 3.4, 3.4, '#fff2cf'), (7, 3.4, .5, '#e8553c'))
+                m.turned(20, y, z, (2, 4.4, 4.4, IRON), (4, 3.4, 3.4, '#fff2cf'), (7, 3.4, .5, RED))
 
 
-TRAPS = (trench, roadblock, bunker, tank_mine, sniper_rifle, mortar, sticky_grenade, bazooka, fortress_battery, cluster_bomb, armour_gun,
-         rocket_battery)   # in the order of their pictures, three of each tier
+# In the order of their pictures, three of each tier
+TRAPS = (trench, roadblock, bunker, tank_mine, sniper_rifle, mortar, sticky_grenade, bazooka, fortress_battery, cluster_bomb,
+         armour_gun, rocket_battery)

@@ -1,14 +1,14 @@
-"""The troops: tanks, tank destroyers, artillery and engineers in four tiers. Each tier is larger, better armoured and has a paint of its
-own; the best has golden edges. All functions draw on a `Machine`."""
+"""The troops: tanks, tank destroyers, artillery and engineers in four tiers. Each tier is larger and better armoured. The best
+has golden edges. All functions draw on a `Machine`, with its front at x > 0 and its near side at y > 0."""
 from typing import NamedTuple
 
 from machines import *
 
-CREAM_LIGHT, GLASS, RUBBER = '#ffe9a0', '#bfe4f4', '#3a4149'
+LAMP, GLASS, ALARM, YELLOW = '#ffe9a0', '#bfe4f4', '#f0674c', '#f0b83c'
 
 
 class Deck(NamedTuple):
-    """Where the upper part of a vehicle can stand."""
+    """The flat top of a hull, on which the rest of a vehicle stands."""
     back: float
     front: float
     width: float
@@ -19,16 +19,15 @@ class Deck(NamedTuple):
 
 def track(m, half, high, y):
     """A track round its wheels, dusty below; its middle is at `y`."""
-    r = high / 2
-    flat = half - r
-    ends = [(end * (flat + r * math.sin(math.pi * n / 7)), r - end * r * math.cos(math.pi * n / 7)) for end in (1, -1) for n in range(8)]
-    m.side_view(ends, 10, ['#6a747d', '#3a4148'] * 8, y)
+    r, flat = high / 2, half - high / 2   # it is flat from -flat to flat, with a half circle at each end
+    bends = [(math.sin(math.pi * n / 7), math.cos(math.pi * n / 7)) for n in range(8)]
+    m.side_view([(end * (flat + r * x), r - end * r * z) for end in (1, -1) for x, z in bends], 10, ['#6a747d', '#3a4148'] * 8, y)
     links = rect(1 - half, 1 - r, 2 * half - 2, high - 2, r, '#1d2227', stroke='#7b868f', stroke_width=2, stroke_dasharray='2 1')
-    wheels, count = '', round(2.5 * flat / high)
-    size = min(r * .8, flat / count * .94)
-    for n in range(count + 1):
-        x = 2 * flat * n / count - flat
-        wheels += circle(x, .4, size, linear('#dbe2e7', '#7d8992')) + circle(x, .4, size * .62, '#56616b') + circle(x, .4, size * .3, '#eef2f4')
+    gaps = round(2.5 * flat / high)
+    size = min(r * .8, flat / gaps * .94)
+    wheel = circle(0, 0, size, linear('#dbe2e7', '#7d8992')) + circle(0, 0, size * .62, '#56616b') + \
+        circle(0, 0, size * .3, '#eef2f4')
+    wheels = ''.join(group(wheel, 2 * flat * n / gaps - flat) for n in range(gaps + 1))
     dust = rect(-half, 0, 2 * half, r, r * .6, linear('#b08a5200', '#b08a52b0'))
     m.mark(links + wheels + dust, (0, y + 5, r))
 
@@ -48,7 +47,7 @@ def hull(m, tier, paint, length, deck=5, nose=9, runs_on=track):
     runs_on(m, half, high, side - 5)
     m.side_view([(-half - 1, high - 1), (half, high - 2), (half - nose, top), (3 - half, top)], 2 * side, paint, lean=1.5)
     for y in (5 - side, side - 5):
-        m.turned(half - 5, y, high + 3, (4, 2, 2.6, CREAM_LIGHT))
+        m.turned(half - 5, y, high + 3, (4, 2, 2.6, LAMP))
     if tier > 2:
         side_plates(m, half, side, high, paint, count=tier + 1)
     return Deck(3 - half, half - nose, 2 * side - 3, top)
@@ -67,7 +66,7 @@ def side_plates(m, half, side, high, paint, count):
 # --- What they carry ---
 
 def pennant(m, x, y, z):
-    m.tube((x, y, z), (x - 3, y, z + 22), .8, .5, DARK, sides=5)
+    m.tube((x, y, z), (x - 3, y, z + 22), .8, .5, DARK, corners=5)
     m.mark(path('M0,0 l-14,1.5 l4,3.5 l-4,3.5 l14,-1z', BRASS, stroke='#7a5410', stroke_width=.8), (x - 3, y, z + 22))
 
 
@@ -79,7 +78,7 @@ def machine_gun(m, x, y, z):
 def rocket_pod(m, x, y, z):
     with m.raised(18, x, z):
         m.box((x - 12, x + 10), (z + 1, z + 9), 18, IRON, y)
-        m.mark(''.join(circle(at, 0, 3.2, '#f0674c', stroke=DARK) for at in (-4.5, 4.5)), (x + 10, y, z + 5), FRONT)
+        m.mark(''.join(circle(at, 0, 3.2, ALARM, stroke=DARK) for at in (-4.5, 4.5)), (x + 10, y, z + 5), FRONT)
 
 
 # --- The vehicles ---
@@ -87,19 +86,24 @@ def rocket_pod(m, x, y, z):
 def tank(m, tier, paint):
     """A turret in the middle; the best has two guns."""
     deck = hull(m, tier, paint, 43, deck=5, nose=11)
-    back, front, side, high = -12 - 3 * tier, 12 + tier, 11 + 1.7 * tier, 11 + tier
     if tier == 4:
         pennant(m, -17, -8, deck.top + 8)
-    corners = [(front, side * .45), (front * .4, side), (back * .65, side), (back, side * .6)]
-    m.plan_view(corners + [(x, -y) for x, y in corners[::-1]], deck.top, high, paint, top=.82)
+    turret(m, tier, paint, deck.top)
     if tier > 1:
         m.box((deck.front - 12, deck.front - 2), (deck.top - 1, deck.top + 4), 6, WOOD, deck.width / 2 - 4)
-    m.badge(-2 - 2 * tier, side * .92, deck.top + high * .48, 4 + tier / 3)
-    m.hatch(-7, 4, deck.top + high, 4.5 + tier / 4, paint)
+
+
+def turret(m, tier, paint, z):
+    back, front, side, high = -12 - 3 * tier, 12 + tier, 11 + 1.7 * tier, 11 + tier
+    near = [(front, side * .45), (front * .4, side), (back * .65, side), (back, side * .6)]
+    far = [(x, -y) for x, y in near[::-1]]
+    m.plan_view(near + far, z, high, paint, top=.82)
+    m.badge(-2 - 2 * tier, side * .92, z + high * .48, 4 + tier / 3)
+    m.hatch(-7, 4, z + high, 4.5 + tier / 4, paint)
     if tier > 2:
-        machine_gun(m, -2, -6, deck.top + high)
-    for y in (-4.5, 4.5) if tier == 4 else (0,):
-        m.gun(front * .75, y, deck.top + high * .5, 22 + tier, 1.9 + .45 * tier - (tier == 4) * .6)
+        machine_gun(m, -2, -6, z + high)
+    for y, r in ((-4.5, 3.1), (4.5, 3.1)) if tier == 4 else ((0, 1.9 + .45 * tier),):
+        m.gun(front * .75, y, z + high * .5, 22 + tier, r)
 
 
 def destroyer(m, tier, paint):
@@ -125,7 +129,7 @@ def towed_gun(m, size, paint, length, rise):
     r, side = 9 + 2 * size, 14 + 2 * size
     m.wheel(0, 6 - side, r, paint)
     for y in (-9, 9):
-        m.tube((0, y * .4, r), (-24, y, 3), 3.6, 3, paint, sides=4)
+        m.tube((0, y * .4, r), (-24, y, 3), 3.6, 3, paint, corners=4)
         m.box((-27, -22), (0, 7), 7, IRON, y, front=2)
     m.box((-5, 5), (r - 2, r + 2), 2 * side - 10, paint)
     m.turned(-9, 0, r + 7, (12, 5, 6, IRON), rise=rise * .8)
@@ -170,21 +174,31 @@ def cabin(m, deck, paint):
 def crane(m, x, z, reach):
     m.upright(x, 0, z, (3, 6, 6, IRON))
     with m.raised(52, x, z + 3):
-        m.side_view([(x - 5, z), (x + reach, z + 2), (x + reach, z + 5), (x - 5, z + 7)], 5, '#f0b83c')
+        m.side_view([(x - 5, z), (x + reach, z + 2), (x + reach, z + 5), (x - 5, z + 7)], 5, YELLOW)
         m.mark(''.join(path(f'M{at},0 l3,-4 h3 l-3,4z', DARK) for at in range(0, int(reach) - 4, 7)), (x, 2.5, z + 1.5))
     rope = path('M0,0 V15', stroke=DARK, stroke_width=1.2)
-    hook = rect(-2.5, 13, 5, 4, 1, IRON, stroke=DARK, stroke_width=.6) + path('M0,17 v2 a3,3 0 1 1 -3,3', stroke=DARK, stroke_width=2)
-    m.mark(rope + hook, (x + reach * .6, 0, z + 3 + reach * .79))
+    hook = rect(-2.5, 13, 5, 4, 1, IRON, stroke=DARK, stroke_width=.6) + \
+        path('M0,17 v2 a3,3 0 1 1 -3,3', stroke=DARK, stroke_width=2)
+    m.mark(rope + hook, (x + reach * .6, 0, z + 3 + reach * .79))   # from the tip of the arm
 
 
 def blade(m, deck, tier):
-    """The blade before a bulldozer, on two arms."""
+    """The blade before a bulldozer, on two arms. The best is a plough: it is pointed."""
     front, side = deck.front + 6, deck.width / 2 + 4
     for y in (5 - side, side - 5):
         m.box((front - 14, front + 5), (6, 9), 3, IRON, y)
-    edges = ((-side, 0), (side, 0)) if tier < 4 else ((-side, -3), (0, 6), (side, -3))   # (y, how far it reaches to the front)
-    for (y0, x0), (y1, x1) in zip(edges, edges[1:]):
-        for piece in ((4, 1), (10, 0), (7, 9), (4, 9)), ((4, 9), (7, 9), (10, 20), (7, 20)):
-            m.between(*([(front + x + shift, y, z) for x, z in piece] for y, shift in ((y0, x0), (y1, x1))), '#b4c0ca')
-        stripes = ''.join(path(f'M{x},0 h4 l-4,7 h-4z', BRASS if x % 16 < 8 else DARK) for x in range(4, int(y1 - y0), 8))
-        m.mark(stripes, (front + 10 + x1, y1, 19.5), (((x0 - x1) / (y1 - y0), -1, 0), (-.3, 0, -1)))
+    if tier < 4:
+        blade_part(m, (front, -side), (front, side))
+    else:
+        blade_part(m, (front - 3, -side), (front + 6, 0))
+        blade_part(m, (front + 6, 0), (front - 3, side))
+
+
+def blade_part(m, far, near):
+    (x0, y0), (x1, y1) = far, near
+    lower, upper = ((4, 1), (10, 0), (7, 9), (4, 9)), ((4, 9), (7, 9), (10, 20), (7, 20))   # side views
+    for part in lower, upper:
+        m.between([(x0 + x, y0, z) for x, z in part], [(x1 + x, y1, z) for x, z in part], '#b4c0ca')
+    stripes = ''.join(path(f'M{at},0 h4 l-4,7 h-4z', DARK if at % 16 else BRASS) for at in range(8, int(y1 - y0), 8))
+    along = (x0 - x1) / (y1 - y0), -1, 0
+    m.mark(stripes, (x1 + 10, y1, 19.5), (along, (-.3, 0, -1)))
