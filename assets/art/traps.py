@@ -68,12 +68,12 @@ def sniper_rifle(m, paint):
     for y in (-8, 8):
         m.tube((30, 0, 36), (26, y, 4), 1.6, 1.6, IRON, corners=6)
     with m.raised(34, 0, 17):
-        m.side_view([(-40, 7), (-36, 5), (-12, 13), (-12, 22), (-40, 20)], 8, WOOD)
-        m.side_view([(-12, 2), (-6, 2), (-3, 13), (-10, 13)], 6, WOOD)
+        m.side_view([(-40, 7), (-36, 5), (-12, 13), (-12, 22), (-40, 20)], 8, WOOD)   # the stock
+        m.side_view([(-12, 2), (-6, 2), (-3, 13), (-10, 13)], 6, WOOD)   # the grip
         m.box((-12, 8), (13, 23), 8, paint, front=2)
         m.box((8, 28), (14, 21), 7, WOOD)
         m.gun(8, 0, 20, 44, 2.5, 0)
-        m.turned(-12, 0, 30, (6, 5.6, 3.6, IRON), (10, 3.6, 3.6, IRON), (8, 3.8, 6.4, IRON), hole=5.2)
+        m.turned(-12, 0, 30, (6, 5.6, 3.6, IRON), (10, 3.6, 3.6, IRON), (8, 3.8, 6.4, IRON), hole=5.2)   # the sight
 
 
 def mortar(m, paint):
@@ -97,11 +97,11 @@ def sticky_grenade(m, paint):
 
 def bazooka(m, paint):
     with m.raised(44, 0, 50):
-        m.box((-16, -10), (38, 48), 4, IRON)
+        m.box((-16, -10), (38, 48), 4, IRON)   # two grips
         m.box((2, 6), (40, 48), 4, WOOD)
         m.turned(-36, 0, 50, (7, 8.5, 5.5, IRON), (18, 5.4, 5.4, paint), (12, 5.8, 5.8, WOOD), (10, 5.4, 5.4, paint),
                  (4, 6.6, 6.6, IRON), (6, 4, 9, RED), (4, 9.6, 9.6, BRASS), (14, 9.4, 1, RED))
-        m.box((-4, 0), (55, 62), 3, IRON)
+        m.box((-4, 0), (55, 62), 3, IRON)   # the sight
 
 
 def fortress_battery(m, paint):
@@ -115,7 +115,7 @@ def fortress_battery(m, paint):
 def bomb(m, x, y, z, size, paint):
     """Its nose points to the lower right."""
     with m.placed(x, y, size), m.raised(-26, 0, z):
-        m.box((-16, -2), (z - 1, z + 1), 24, IRON, back=4)
+        m.box((-16, -2), (z - 1, z + 1), 24, IRON, back=4)   # the fins
         m.box((-16, -2), (z - 12, z + 12), 2, IRON, back=4)
         m.turned(-6, 0, z, (10, 3.5, 10, paint), (4, 10, 11, paint), (3, 11.5, 11.5, BRASS), (10, 11, 11, paint),
                  (6, 11, 8, RED), (4, 8, 3, RED))

@@ -40,7 +40,7 @@ def tyres(m, half, high, y):
 
 def hull(m, tier, paint, length, deck=5, nose=9, runs_on=track):
     """The lower part of a vehicle. `deck`: its height above the tracks; `nose`: how far its front slopes."""
-    half, side, high = length / 2 + 1.5 * tier, 17 + tier, 13 + tier / 2
+    half, side, high = length / 2 + 1.5 * tier, 17 + tier, 13 + tier / 2   # half its length and width, and the height of a track
     top = high + deck
     runs_on(m, half, high, 5 - side)
     m.box((4 - half, half - 4), (4, high + 1), 2 * side - 18, paint)
@@ -89,32 +89,33 @@ def tank(m, tier, paint):
     if tier == 4:
         pennant(m, -17, -8, deck.top + 8)
     turret(m, tier, paint, deck.top)
-    if tier > 1:
+    if tier > 1:   # a box of tools beside the turret
         m.box((deck.front - 12, deck.front - 2), (deck.top - 1, deck.top + 4), 6, WOOD, deck.width / 2 - 4)
 
 
 def turret(m, tier, paint, z):
-    back, front, side, high = -12 - 3 * tier, 12 + tier, 11 + 1.7 * tier, 11 + tier
-    near = [(front, side * .45), (front * .4, side), (back * .65, side), (back, side * .6)]
-    far = [(x, -y) for x, y in near[::-1]]
-    m.plan_view(near + far, z, high, paint, top=.82)
+    """The turret of a tank on a deck of height `z`."""
+    front, back, side, high = 12 + tier, -12 - 3 * tier, 11 + 1.7 * tier, 11 + tier
+    near_half = [(front, side * .45), (front * .4, side), (back * .65, side), (back, side * .6)]   # seen from above
+    far_half = [(x, -y) for x, y in near_half[::-1]]
+    m.plan_view(near_half + far_half, z, high, paint, top=.82)
     m.badge(-2 - 2 * tier, side * .92, z + high * .48, 4 + tier / 3)
     m.hatch(-7, 4, z + high, 4.5 + tier / 4, paint)
     if tier > 2:
         machine_gun(m, -2, -6, z + high)
-    for y, r in ((-4.5, 3.1), (4.5, 3.1)) if tier == 4 else ((0, 1.9 + .45 * tier),):
-        m.gun(front * .75, y, z + high * .5, 22 + tier, r)
+    guns = (-4.5, 4.5) if tier == 4 else (0,)
+    for y in guns:
+        m.gun(front * .75, y, z + high * .5, 22 + tier, (2.35, 2.8, 3.25, 3.1)[tier - 1])
 
 
 def destroyer(m, tier, paint):
     """No turret: a very long gun reaches over the whole flat deck from a striped shelter at the back."""
     deck = hull(m, tier, paint, 46, deck=3, nose=6, runs_on=tyres if tier == 2 else track)
-    high, side, dark = 12 + tier, deck.width / 2, dim(paint, .5)
-    shelter = deck.back + 24 + tier
+    high, side, shelter = 12 + tier, deck.width / 2, deck.back + 24 + tier   # the shelter reaches from the back to there
     m.box((deck.back, shelter), (deck.top, deck.top + high), deck.width, paint, front=9, back=2, lean=4)
-    leaning = (1, 0, 0), (0, 4 / high, -1)
-    m.mark(path(f'M3,0 h5 l2,{-high} h-5z M18,0 h5 l-6,{-high} h-5z', dark), (deck.back, side, deck.top), leaning)
-    m.mark(path(f'M5,0 h5 v{8 - deck.width} h-5z', dark), (deck.back, side - 4, deck.top + high), TOP)
+    stripe, leaning_side = dim(paint, .5), ((1, 0, 0), (0, 4 / high, -1))
+    m.mark(path(f'M3,0 h5 l2,{-high} h-5z M18,0 h5 l-6,{-high} h-5z', stripe), (deck.back, side, deck.top), leaning_side)
+    m.mark(path(f'M5,0 h5 v{8 - deck.width} h-5z', stripe), (deck.back, side - 4, deck.top + high), TOP)
     m.badge(deck.back + 13, side - 2, deck.top + high * .45, 3.4 + tier / 3)
     if tier < 4:
         m.hatch(deck.back + 9, 3, deck.top + high, 4.5, paint)
