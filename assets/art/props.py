@@ -1,87 +1,82 @@
 """Boxes, gifts, eggs and chips: things of one shape in many colours. Each is drawn in a 100 x 100 square."""
-from draw import circle, dim, group, icon, linear, lit, mix, path, rect, tag, text
-from goods import ellipse, outlined
+from draw import circle, icon, linear, lit, path, text
+from gear import WHITE, both, buttons, form, seam
+from goods import coin, ellipse, outlined
+from shapes import oval, shade, strokes
 
 
 def chest(wood, trim, sign=None):
     """A closed chest with metal bands; a sign of the collection tells what is inside."""
-    line, metal = outlined(wood), linear(lit(trim, .55), trim, dim(trim, .35))
-    bands = ''.join(rect(x, 14, 11, 74, 2, metal, **outlined(trim, stroke_width=2.5)) for x in (15, 74))
-    body = path('M8,46 V84 a6,6 0 0 0 6,6 H86 a6,6 0 0 0 6,-6 V46Z', linear(wood, dim(wood, .35)), **line) + \
-        path('M8,46 V32 C8,16 20,12 50,12 C80,12 92,16 92,32 V46Z', linear(lit(wood, .5), wood), **line)
-    planks = ''.join(path(f'M14,{y} H86', stroke=dim(wood, .5), stroke_width=1.8, opacity=.6) for y in (24, 35, 62, 76))
-    lid = rect(6, 42, 88, 9, 3, metal, **outlined(trim, stroke_width=3))
-    if not sign:
-        return body + planks + bands + lid + rect(40, 38, 20, 24, 4, metal, **outlined(trim)) + \
-            circle(50, 48, 3.4, dim(trim, .8)) + rect(48.6, 48, 2.8, 8, 1, dim(trim, .8))
-    plate = circle(50, 54, 23, metal, **outlined(trim)) + circle(50, 54, 18, linear(dim(wood, .55), dim(wood, .35)))
-    return body + planks + bands + lid + plate + icon(sign, 29, linear('#ffffff', lit(trim, .4)), 35.5, 39.5)
+    lid_planks = seam('M0,22 100,22 M0,33 100,33', wood)
+    lid = form('M7,46 7,32 C7,14 22,10 50,10 78,10 93,14 93,32 L93,46Z', lit(wood, .12), lid_planks)
+    box = form('M9,46 91,46 91,86 C91,89 89,91 86,91 L14,91 C11,91 9,89 9,86Z', wood, seam('M0,62 100,62 M0,77 100,77', wood))
+    bands = ''
+    for x in (14, 73):
+        bands += form(f'M{x},13 {x + 13},11 {x + 13},91 {x},91Z', trim)
+        bands += buttons(lit(trim, .3), 2, *((x + 6.5, y) for y in (20, 33, 58, 72, 85)))
+    rail = form('M4,41 96,41 96,52 4,52Z', trim)
+    if sign:
+        plate = form(oval(50, 54, 23), trim) + form(oval(50, 54, 17.5), shade(wood, .5))
+        return lid + box + bands + rail + plate + icon(sign, 28, linear('#ffffff', lit(trim, .4)), 36, 40)
+    lock = form('M38,36 62,36 62,56 C62,66 38,66 38,56Z', trim)
+    keyhole = circle(50, 48, 3.8, shade(trim, .85)) + path('M48.6,48 51.4,48 52.6,58 47.4,58Z', shade(trim, .85))
+    return lid + box + bands + rail + lock + keyhole
+
+
+def treasure(wood, trim):
+    """An open chest full of gold."""
+    lid = form('M10,48 8,24 C8,6 24,2 50,2 76,2 92,6 92,24 L90,48Z', wood)
+    inside = form('M18,46 17,26 C17,14 30,11 50,11 70,11 83,14 83,26 L82,46Z', shade(wood, .7))
+    hinges = both('M24,5 34,3 35,12 27,14Z', trim)
+    places = (50, 26), (38, 33), (62, 32), (50, 36), (26, 43), (74, 42), (40, 44), (60, 44), (22, 51), (78, 51), (50, 51), \
+        (34, 53), (66, 53)
+    heap = ''.join(coin(x, y, 15, 6.5, 5) for x, y in places)
+    box = form('M7,54 93,54 91,90 C91,93 89,95 86,95 L14,95 C11,95 9,93 9,90Z', wood, seam('M0,68 100,68 M0,82 100,82', wood))
+    bands = both('M14,54 27,54 27,95 15,95Z', trim) + form('M4,51 96,51 95,61 5,61Z', trim)
+    lock = form('M38,54 62,54 62,70 C62,80 38,80 38,70Z', trim) + circle(50, 66, 4, shade(trim, .85))
+    return lid + inside + hinges + heap + box + bands + lock
 
 
 def gift(paper, ribbon, letter=None):
-    line, band = outlined(paper), linear(lit(ribbon, .4), ribbon, dim(ribbon, .25))
-    box = rect(12, 42, 76, 48, 4, linear(paper, dim(paper, .3)), **line) + rect(42, 42, 16, 48, fill=band) + \
-        rect(7, 28, 86, 18, 4, linear(lit(paper, .5), paper), **line) + rect(41, 29.5, 18, 15, fill=band)
-    bow = path('M50,28 C34,4 14,8 20,20 C24,28 40,28 50,28 C60,28 76,28 80,20 C86,8 66,4 50,28Z', band, **outlined(ribbon)) + \
-        circle(50, 27, 6, band, **outlined(ribbon, stroke_width=3))
-    label = '' if not letter else circle(50, 66, 19, linear('#ffffff', '#f0e3bf'), **outlined(ribbon, stroke_width=3)) + \
-        text(50, 76.5, 29, letter, dim(paper, .45), weight=700)
-    return box + bow + label
+    """A box with a bow; some have a letter on a round label."""
+    band = path('M41,0H59V100H41Z', linear(shade(ribbon, .12), lit(ribbon, .45), ribbon, shade(ribbon, .25), x=1, y=0),
+                stroke=shade(ribbon, .6), stroke_width=1.4)
+    shadow_of_lid = path('M0,42H100V51H0Z', shade(paper, .4))
+    box = form('M13,42 87,42 86,87 C86,90 84,92 81,92 L19,92 C16,92 14,90 14,87Z', paper, shadow_of_lid + band)
+    lid = form('M10,27 90,27 C92,27 93,28 93,30 L93,44 C93,46 92,47 90,47 L10,47 C8,47 7,46 7,44 L7,30 C7,28 8,27 10,27Z',
+               lit(paper, .14), band)
+    tails = both('M47,25 30,40 37,41 40,47 54,28Z', shade(ribbon, .14))
+    hollow = path('M46,25 C40,14 27,9 23,14 21,20 32,25 46,25Z', shade(ribbon, .5))
+    loops = both('M50,27 C42,6 20,-2 15,10 11,22 28,30 50,27Z', ribbon, hollow)
+    bow = tails + loops + form(oval(50, 25, 8, 7), lit(ribbon, .1))
+    if not letter:
+        return box + lid + bow
+    label = form(oval(50, 68, 20), WHITE) + text(50, 78.8, 30, letter, shade(paper, .3))
+    return box + lid + bow + label
 
 
 def egg(colour, stripe):
-    shape = 'M50,6 C72,6 86,38 86,60 C86,82 70,94 50,94 C30,94 14,82 14,60 C14,38 28,6 50,6Z'
-    zigzag = 'M17,50 L28,40 L39,52 L50,40 L61,52 L72,40 L83,50'
-    return path(shape, linear(lit(colour, .65), colour, dim(colour, .35), x=.6), **outlined(colour)) + \
-        path(zigzag, stroke=stripe, stroke_width=7, stroke_linejoin='round') + \
-        path('M16,67 C36,76 64,76 84,67', stroke=stripe, stroke_width=6) + \
-        ''.join(circle(x, 26, 3.6, stripe) for x in (38, 50, 62)) + \
-        ellipse(36, 22, 5, 9, '#ffffff', opacity=.45, transform='rotate(24 36 22)')
+    """A painted egg."""
+    waves = 'M6,44 C14,34 22,34 29,44 36,54 43,54 50,44 57,34 64,34 71,44 78,54 86,54 94,44'
+    painted = strokes(waves, stripe, 8) + strokes('M4,66 C30,78 70,78 96,66', stripe, 6) + \
+        strokes('M12,80 C34,89 66,89 88,80', stripe, 5, stroke_dasharray='.1 11') + \
+        strokes('M28,27 C40,31 60,31 72,27', stripe, 7, stroke_dasharray='.1 11')
+    shaded = path('M100,0 C98,60 80,86 30,100 L100,100Z', linear('#1d163800', '#1d163870', x=1))
+    shell = form('M50,4 C72,4 87,38 87,60 87,82 70,95 50,95 30,95 13,82 13,60 13,38 28,4 50,4Z', colour, painted + shaded)
+    return shell + ellipse(36, 22, 5, 10, '#ffffff', opacity=.7, transform='rotate(28 36 22)')
 
 
 def chip(x, y, colour, rx=27, thick=8):
     """A casino chip lying flat."""
-    ry = rx * .42
-    marks = ''.join(path(f'M{x + dx * rx:.1f},{y + dy * ry:.1f} L{x + dx * rx * .72:.1f},{y + dy * ry * .72:.1f}',
-                         stroke='#fff6da', stroke_width=4.4)
-                    for dx, dy in ((-.94, 0), (.94, 0), (-.5, .82), (.5, .82), (-.5, -.82), (.5, -.82)))
-    side = path(f'M{x - rx},{y} v{thick} a{rx},{ry:.1f} 0 0 0 {2 * rx},0 v-{thick}Z', linear(colour, dim(colour, .45), x=1, y=0),
-                **outlined(colour, stroke_width=3))
-    notches = ''.join(path(f'M{x + dx * rx:.1f},{y + dy * ry:.1f} v{thick - 1}', stroke='#fff6da', stroke_width=4) for dx,
-                      dy in ((-.5, .84), (.5, .84)))
-    return side + notches + ellipse(x, y, rx, round(ry, 1), linear(lit(colour, .4), colour),
-                                    **outlined(colour, stroke_width=3)) + marks + \
-        ellipse(x, y, rx * .56, ry * .56, linear('#fffaf0', '#ecd9a8'), stroke=dim(colour, .4), stroke_width=2)
-
-
-def parchment(sign, colour, tint='#f1e2b8'):
-    """An official paper with a seal: permits, truces, letters."""
-    return path('M20,8 H66 L84,26 V92 H20Z', linear(lit(tint, .5), tint, dim(tint, .12)), **outlined('#b08d4a')) + \
-        path('M66,8 V26 H84Z', linear('#fffdf4', '#d9c48c'), **outlined('#b08d4a', stroke_width=2.5)) + \
-        icon(sign, 50, linear(colour, dim(colour, .3)), 27, 25) + rect(30, 80, 30, 3.6, 1.8, '#b79c5e') + \
-        circle(74, 80, 12, linear('#f0705a', '#a3251a'), **outlined('#c4432f', stroke_width=3)) + \
-        icon('flat-star', 14, '#ffd9a0', 67, 73)
-
-
-def medal(level, metal, sign):
-    """A decoration; each level adds to its rank: a plain disc, a ring, points, wings and at last a crown."""
-    face, line = linear(lit(metal, .7), metal, dim(metal, .4)), outlined(metal)
-    out = ''
-    if level >= 5:
-        wing = 'M50,58 C30,48 14,44 2,30 C2,48 6,56 14,62 C8,62 6,62 4,60 C8,74 24,80 50,74Z'
-        out += path(wing, face, **line) + tag('g', path(wing, face, **line), transform='translate(100,0) scale(-1,1)')
-    if level >= 3:
-        points = 8 if level == 3 else 12
-        out += ''.join(group(path('M-9,-22 L0,-37 L9,-22Z', face, **line), 50, 60, turn=360 / points * n) for n in range(points))
-    ribbon = mix(metal, '#2d5f9e', .75)
-    out += path('M34,4 H66 L58,34 H42Z', linear(lit(ribbon, .3), dim(ribbon, .2)), **outlined(ribbon)) + \
-        path('M46,5 H54 L52,33 H48Z', '#f6ecd0')
-    out += circle(50, 60, 28, face, **line)
-    if level >= 2:
-        out += circle(50, 60, 23.5, stroke=dim(metal, .5), stroke_width=2)
-    out += circle(50, 60, 20, linear(dim(metal, .62), dim(metal, .4))) + \
-        icon(sign, 30, linear('#ffffff', lit(metal, .55)), 35, 45)
-    if level >= 6:
-        out += path('M34,34 L31,16 L42,25 L50,11 L58,25 L69,16 L66,34Z', linear('#fff3bf', '#f2bd45', '#b27b22'),
-                    **outlined('#c98a22', stroke_width=3))
-    return out
+    ry, cream, line = rx * .42, '#fff6da', outlined(colour, stroke_width=2.4)
+    edge = path(f'M{x - rx},{y} v{thick} a{rx},{ry:.1f} 0 0 0 {2 * rx},0 v-{thick}Z',
+                linear(lit(colour, .3), colour, shade(colour, .5), x=1, y=0), **line)
+    notches = ''.join(path(f'M{x + right * rx:.1f},{y + .84 * ry:.1f} v{thick - 1}', stroke=cream, stroke_width=4.4)
+                      for right in (-.5, .5))
+    face = ellipse(x, y, rx, round(ry, 1), linear(lit(colour, .45), colour, x=.5), **line)
+    marks = ''
+    for right, down in (-.94, 0), (.94, 0), (-.5, .82), (.5, .82), (-.5, -.82), (.5, -.82):
+        marks += path(f'M{x + right * rx:.1f},{y + down * ry:.1f} L{x + right * rx * .72:.1f},{y + down * ry * .72:.1f}',
+                      stroke=cream, stroke_width=4.8)
+    middle = ellipse(x, y, rx * .56, ry * .56, linear('#ffffff', '#ecd9a8'), stroke=shade(colour, .3), stroke_width=2)
+    return edge + notches + face + marks + middle

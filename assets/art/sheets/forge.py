@@ -1,17 +1,39 @@
-"""The signs of the forge and of the commander's pages: functions, skills, the lines of the skill tree, the bars of a cell."""
+"""The pictures of the forge and of the commander's pages: functions, kinds of equipment, skills, the frames of slots and skills,
+and the bars of a cell."""
+import skills
+from boots import BOOTS
+from caps import CAPS
 from draw import *
+from epaulettes import EPAULETTES
+from goods import GOODS
+from sheets.units import unit
+from uniforms import UNIFORMS
+from weapons import WEAPONS
 
+SIDE = 96
 SIGNS = {
-    'commonIcon_craftEquip': ('anvil-impact', 'orange'), 'commonIcon_material': ('melting-metal', 'gold'),
-    'commonIcon_gem': ('medal', 'red'), 'commonIcon_inventory': ('lockers', 'blue'),
-    'commonIcon_weapon': ('crossed-pistols', 'steel'), 'commonIcon_helmet': ('brodie-helmet', 'green'),
-    'commonIcon_cloth': ('pirate-coat', 'blue'), 'commonIcon_epaulet': ('rank-3', 'gold'), 'commonIcon_shoes': ('boots', 'brown'),
-    'altar_attack': ('crossed-swords', 'red'),
-    'altar_defense': ('checked-shield', 'blue'), 'altar_health': ('hearts', 'green'), 'altar_speed': ('fast-forward-button', 'gold')}
-SKILLS = (('crossed-swords', 'red'), ('wheat', 'gold'), ('crane', 'orange'), ('erlenmeyer', 'blue'), ('factory', 'steel'),
-          ('wood-pile', 'brown'), ('i-beam', 'steel'), ('field-gun', 'red'), ('bulldozer', 'red'), ('oil-drum', 'purple'),
-          ('apc', 'red'), ('mining', 'gold'), ('money-stack', 'green'), ('battle-tank', 'red'), ('barricade', 'orange'),
-          ('hearts', 'green'), ('land-mine', 'red'), ('checked-shield', 'blue'))
+    'commonIcon_craftEquip': skills.anvil(), 'commonIcon_material': skills.crucible(), 'commonIcon_gem': skills.medal(),
+    'commonIcon_inventory': skills.locker(),
+    'commonIcon_weapon': WEAPONS['revolver'], 'commonIcon_helmet': CAPS['officer'],
+    'commonIcon_cloth': UNIFORMS['junior command'], 'commonIcon_epaulet': EPAULETTES['dress'],
+    'commonIcon_shoes': BOOTS['cowhide'],
+    'altar_attack': skills.swords(), 'altar_defense': skills.shield(), 'altar_health': skills.heart(),
+    'altar_speed': skills.winged_boot()}
+
+
+def machine(kind): return group(unit(kind, 100), -6, -6)   # a square of 112 points on one of 100
+
+
+def skill_pictures():
+    """In the order of their numbers."""
+    food, wood, steel, oil, cash = (GOODS[name]() for name in ('food', 'wood', 'steel', 'oil', 'cash'))
+    engineers, tank, destroyer, artillery, mine = (machine(kind) for kind in (8, 5, 6, 7, 20))
+    tank_works = skills.cogwheel(skills.GILT) + group(machine(5), 8, 14, .84)   # not `tank`, since ids must be unique
+    return (skills.swords(), food, skills.mason(), skills.flask(), tank_works, wood, steel, artillery, engineers, oil, destroyer,
+            skills.pickaxe(), cash, tank, skills.bastion(), skills.heart(), mine, skills.shield())
+
+
+def sign(drawing): return Frame(SIDE, SIDE, shadow(group(drawing, 4, 3, .88), 2, 3, .45))
 
 
 def plate(rim, glow):
@@ -34,9 +56,9 @@ def furnace(w, h):
 
 
 def frames():
-    out = {f'{name}.png': Frame(96, 96, emblem(sign, 96, COLOURS[colour])) for name, (sign, colour) in SIGNS.items()}
-    for n, (sign, colour) in enumerate(SKILLS, 1):
-        out[f'commander_{n}.png'] = Frame(96, 96, emblem(sign, 96, COLOURS[colour]))
+    out = {f'{name}.png': sign(drawing) for name, drawing in SIGNS.items()}
+    for n, drawing in enumerate(skill_pictures(), 1):
+        out[f'commander_{n}.png'] = sign(drawing)
     corners = (24, 24, 24, 28)
     out['commander_skill_bg_normal.png'] = Frame(96, 96, plate(linear('#a9b6c1', '#55636f'), '#41617c'), corners)
     out['commander_skill_bg_added.png'] = Frame(96, 96, plate(linear(*GOLD), '#9a7428'), corners)

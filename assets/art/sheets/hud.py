@@ -1,6 +1,7 @@
 """The frame around city and map: function bar, event buttons, commander's corner and alerts. All that is
 always visible is here: a single picture from another sheet would keep that whole sheet in memory."""
 from draw import *
+from emblems import EVENTS, raised, thing
 from goods import good
 from props import chest, gift
 from widgets import key
@@ -28,32 +29,29 @@ def bottom():
             tag('ellipse', cx=70, cy=42, rx=40, ry=22, fill=linear('#ffffff66', '#ffffff08'))
         yield f'main_bottom_{name}', Frame(140, 144, face + cream(what, 82, 29, 26))
     yield 'main_bottom_help', Frame(108, 108, key(108, 108, FACES['green']) + cream('shaking-hands', 72, 18, 13))
-    yield 'main_bottom_chat_channel_icon_1', Frame(56, 56, emblem('world', 56, '#4f9fdb'))
-    yield 'main_bottom_chat_channel_icon_2', Frame(56, 56, emblem('rally-the-troops', 56, '#79bf45'))
+    yield 'main_bottom_chat_channel_icon_1', Frame(56, 56, thing('globe', 56, 'blue'))
+    yield 'main_bottom_chat_channel_icon_2', Frame(56, 56, thing('flag', 56, 'green'))
     for n, colour in enumerate(('#79bf45', '#4f9fdb', '#e0573f'), 1):  # the colours of the frame around the screen: help, allies, enemies
-        dish = emblem('radar-dish', 88, colour)
-        yield f'main_bottom_radar_{n}', Frame(108, 108, key(108, 108) + group(dish, 10, 7))
+        yield f'main_bottom_radar_{n}', Frame(108, 108, key(108, 108) + thing('radar-dish', 88, colour, 10, 5))
         halo = circle(54, 54, 53, radial('#fffbe0', colour + 'd0', colour + '00'))
-        yield f'main_bottom_radar_light_{n}', Frame(108, 108, halo + group(emblem('radar-dish', 76, lit(colour)), 16, 14))
+        yield f'main_bottom_radar_light_{n}', Frame(108, 108, halo + thing('radar-dish', 78, lit(colour), 15, 13))
     for n in (1, 2):
         yield f'chat_page_{n}', Frame(36, 16, ''.join(circle(8 + 20 * (dot - 1), 8, 6, '#ffdf84' if dot == n else '#5b6b78') for dot in (1, 2)))
-    yield 'commonIcon_manage_5', Frame(80, 80, emblem('megaphone', 80, COLOURS['orange']))   # of the broadcasts
-    yield 'commonIcon_distance', Frame(80, 80, emblem('path-distance', 80, COLOURS['blue']))   # of the way to another place
+    yield 'commonIcon_manage_5', Frame(80, 80, thing('megaphone', 80, 'orange'))   # of the broadcasts
+    yield 'commonIcon_distance', Frame(80, 80, thing('marker', 80, 'red'))   # of the way to another place
 
 
 def right():
     """Signs of the event buttons, the plate they stand on, and the same signs in a burst of light."""
-    signs = {1: ('upgrade', '#79bf45'), 2: ('rolling-dices', '#a673d9'), 3: ('laurel-crown', '#79bf45'), 4: None,
-             5: ('graduate-cap', '#ee8a2c'), 6: ('meeple-group', '#4f9fdb'),
-             7: ('shield', '#4f9fdb'), 8: ('crown', '#f2b73a'), 9: ('burning-skull', '#e0573f')}
-    present = shadow(group(gift('#c4382f', '#f2c14a'), 3, 1, .78), 2, 3, .45)
-    draw = {n: emblem(sign[0], 84, sign[1]) if sign else present for n, sign in signs.items()}
+    signs = {1: ('chevrons', 'green'), 2: ('dice', 'purple'), 3: EVENTS['solo'], 4: ('gift', '#c4382f'),
+             5: ('graduate-cap', 'gold'), 6: EVENTS['alliance'], 7: ('shield', 'blue'), 8: EVENTS['kingdom'], 9: EVENTS['hell']}
     yield 'main_right_bg', Frame(108, 108, key(108, 108))
-    for n, sign in draw.items():
-        yield f'main_right_icon_{n}', Frame(84, 84, sign)
-    for n, sign in enumerate((1, 2, 3, 4), 1):
+    for n, (what, colour) in signs.items():
+        yield f'main_right_icon_{n}', Frame(84, 84, thing(what, 84, colour))
+    for n in 1, 2, 3, 4:
+        what, colour = signs[n]
         yield f'main_right_icon_light_{n}', Frame(132, 132, circle(66, 66, 65, radial('#fffbe0f0', '#ffdf80a0', '#ffc84a00')) +
-                                                  group(draw[sign], 24, 24))
+                                                  thing(what, 84, colour, 24, 24))
 
 
 def top():
@@ -66,7 +64,7 @@ def top():
                                              rect(4, 50, 104, 9, 3, linear('#8c9daa', '#414e59'), stroke='#10181f',
                                                   stroke_width=1.5))
     yield 'main_top_commander_icon_3', Frame(112, 112, rect(4, 4, 104, 104, 14, linear('#4b5560', '#1b2229')) +
-                                             group(emblem('death-skull', 84, '#c9d2d8'), 14, 14))
+                                             thing('skull', 88, '#dfe4e6', 12, 12))
     for name, face in (('progress', 'blue'), ('energy', 'green')):
         light, middle, dark = FACES[face]
         yield f'main_top_commander_{name}_bar', Frame(24, 14, rect(0, 0, 24, 14, 4, linear(light, middle, dark)) +
@@ -81,7 +79,7 @@ def top():
         badge = shadow(path('M14,4 H126 L136,26 L126,48 H14 L4,26Z', linear(*face), stroke=rim, stroke_width=3.5,
                             stroke_linejoin='round'), 1.8, 2.5, .5) + \
             path('M17,8 H123 L130,24 H10Z', linear('#ffffff80', '#ffffff14')) + \
-            icon('crown', 34, rim if name != 'svip' else '#ffe9a6', 12, 9)
+            raised('crown', 36, '#c3ccd2' if name == 'vip_off' else '#ffd766', 11, 7)
         yield f'main_top_{name}', Frame(140, 56, badge)
     yield 'main_top_quest', Frame(88, 88, key(88, 88, FACES['yellow']) + cream('direction-sign', 56, 16, 12))
     yield 'main_top_chest', Frame(112, 108, shadow(group(chest('#a3342a', '#eab03a'), 6, 2), 2.5, 4, .5))

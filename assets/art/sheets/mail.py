@@ -1,5 +1,6 @@
 """The mailbox and the chat: envelopes, the banners of a battle, bubbles and the signs of titles."""
 from draw import *
+from emblems import thing
 from widgets import button
 
 BUBBLES = {'common': ('#f7efd9', '#e6d8b2', '#a98a4c'), 'mine': ('#e9f5d2', '#cbe3a4', '#6f9a3c'),
@@ -10,13 +11,13 @@ TITLES = ('crown', 'rank-3', 'quill-ink', 'scales', 'checked-shield', 'two-coins
 
 
 def letters():
-    yield 'mail_closed', Frame(88, 88, emblem('envelope', 88, COLOURS['gold']))
-    yield 'mail_open', Frame(88, 88, tag('g', emblem('folded-paper', 80, '#c9c2ae', 4, 4), opacity=.85))
+    yield 'mail_closed', Frame(88, 88, thing('envelope', 88, 'gold'))
+    yield 'mail_open', Frame(88, 88, tag('g', thing('opened-letter', 88, '#d9cfb4'), opacity=.85))
     yield 'mail_replied', Frame(44, 44, emblem('return-arrow', 44, COLOURS['green']))
     yield 'mail_quill', Frame(52, 52, shadow(icon('quill-ink', 50, CREAM, 1, 0), 1, 2, .6))
-    yield 'mail_unknown', Frame(72, 72, emblem('help', 72, COLOURS['steel']))
+    yield 'mail_unknown', Frame(72, 72, thing('help', 72, 'steel'))
     yield 'mail_system', Frame(112, 112, rect(-2, -2, 116, 116, fill=radial('#7fb0d6', '#2f6a9c', '#173a58', cx=.35, cy=.3, r=.85)) +
-                               emblem('megaphone', 84, COLOURS['gold'], 14, 14))
+                               thing('megaphone', 88, 'orange', 12, 12))
     box = rect(14, 14, 60, 60, 12, '#6b5224') + rect(16, 16, 56, 56, 10, linear('#d9c794', '#f6ecd0'))
     yield 'mail_select_bg', Frame(88, 88, box)
     for name, face in (('won', 'green'), ('lost', 'red')):
@@ -38,8 +39,8 @@ def chat():
     for n, name in enumerate(TITLES, 1):
         yield f'chat_title_{n}', Frame(44, 44, emblem(name, 44, COLOURS['gold' if n == 1 else 'blue' if n <= 8 else 'purple']))
     yield 'chat_translate_btn', Frame(132, 72, button(132, 72, 'blue') + shadow(text(66, 45, 30, 'A ⇄ 文'), 1, 1.5, .6))
-    yield 'chat_resend', Frame(64, 64, emblem('clockwise-rotation', 64, COLOURS['red']))
-    yield 'chat_blocked', Frame(68, 68, emblem('silenced', 68, COLOURS['red']))
+    yield 'chat_resend', Frame(64, 64, thing('clockwise-rotation', 64, 'red'))
+    yield 'chat_blocked', Frame(68, 68, thing('silence', 68, 'blue'))
 
 
 def frames(): return {f'{name}.png': frame for part in (letters, chat) for name, frame in part()}

@@ -1,25 +1,22 @@
 """The hub of the small rewards: its tabs and grounds, the wheel, the quiz, the investment's counter and the daily chest."""
 from draw import *
-from goods import good, outlined
-from props import chest, chip, gift
+from emblems import thing
+from gear import form, seam
+from goods import coin
+from props import chest, gift
+from shapes import shade
 from widgets import key
 
 
 def hub():
     yield 'more_func_btn_down', Frame(128, 120, key(128, 120), (24, 24, 24, 28))
     yield 'more_func_btn_light', Frame(128, 120, key(128, 120, FACES['yellow']), (24, 24, 24, 28))
-    chips = ''.join(chip(x, y, colour) for x, y, colour in ((30, 66, '#3a82c4'), (30, 55, '#3a82c4'), (58, 52, '#c4382f'),
-                                                            (58, 41, '#c4382f'), (58, 30, '#c4382f')))
-    signs = {'moreFunction_more_func_month': emblem('calendar', 88, COLOURS['green']),
-             'more_func_accumulation_icon': shadow(good('gold', 88)),
-             'moreFunction_more_func_lottery': shadow(chips),
-             'moreFunction_more_func_answer': emblem('graduate-cap', 88, COLOURS['orange']),
-             'moreFunction_more_func_login': emblem('sunrise', 88, COLOURS['gold']),
-             'more_func_rebuild_icon': emblem('crane', 88, COLOURS['blue']),
-             'more_func_code_icon': emblem('ticket', 88, COLOURS['purple']),
-             'moreFunction_more_func_lock': emblem('padlock', 88, '#8a949c')}
-    for name, sign in signs.items():
-        yield name, Frame(88, 88, sign)
+    signs = {'moreFunction_more_func_month': ('calendar', 'green'), 'more_func_accumulation_icon': ('gold', ''),
+             'moreFunction_more_func_lottery': ('chips', '#c4382f'), 'moreFunction_more_func_answer': ('graduate-cap', 'gold'),
+             'moreFunction_more_func_login': ('sunrise', 'gold'), 'more_func_rebuild_icon': ('crane', 'gold'),
+             'more_func_code_icon': ('ticket', 'purple'), 'moreFunction_more_func_lock': ('padlock', '#a9b4bd')}
+    for name, (what, colour) in signs.items():
+        yield name, Frame(88, 88, thing(what, 88, colour))
     grounds = {'more_func_month_big_bg': '#3f7a47', 'more_func_accumulation_bg': '#a8791f', 'more_func_bg_month': '#7a2f5a',
                'more_function_bg': '#2f6390', 'more_func_big_bg_rebuild': '#2a6f78', 'more_func_code_bg': '#5d3f8c'}
     for name, colour in grounds.items():
@@ -52,7 +49,7 @@ def quiz():
         yield f'answer_opt_{n}', Frame(68, 68, disc + text(34, 46, 36, letter, '#4a2f08'))
     for name, colour, sign in (('right', COLOURS['green'], 'check-mark'), ('wrong', COLOURS['red'], 'cross-mark')):
         yield f'answer_{name}_bg', Frame(48, 48, rect(2, 2, 44, 44, 12, colour + '90', stroke=dim(colour), stroke_width=4), (18,) * 4)
-        yield f'answer_{name}', Frame(72, 72, emblem(sign, 72, colour))
+        yield f'answer_{name}', Frame(72, 72, thing(sign, 72, colour))
 
 
 def counter():
@@ -64,18 +61,17 @@ def counter():
 def daily_chest():
     """In two pieces, so that the lid can open."""
     wood, trim = '#a3342a', '#eab03a'
-    metal, line = linear(lit(trim, .55), trim, dim(trim, .35)), outlined(wood, stroke_width=2)
-    def bands(y, h): return ''.join(rect(x, y, 11, h, 2, metal, **outlined(trim, stroke_width=1.5)) for x in (15, 74))
-    def planks(*ys): return ''.join(path(f'M12,{y} H88', stroke=dim(wood, .5), stroke_width=1, opacity=.6) for y in ys)
-    heap = ''.join(circle(x, 12 + abs(x - 50) / 9 + x % 3, 7, linear(*GOLD), **outlined(trim, stroke_width=1))
-                   for x in (50, 38, 62, 27, 73, 18, 82, 44, 57))
-    body = heap + path('M8,18 V52 a6,6 0 0 0 6,6 H86 a6,6 0 0 0 6,-6 V18Z', linear(wood, dim(wood, .35)), **line) + planks(34, 46) + \
-        bands(18, 40) + rect(6, 15, 88, 8, 3, metal, **outlined(trim, stroke_width=1.5)) + \
-        rect(41, 20, 18, 19, 4, metal, **outlined(trim, stroke_width=1.5)) + circle(50, 28, 3, dim(trim, .8)) + \
-        rect(48.8, 28, 2.4, 7, 1, dim(trim, .8))
-    lid = path('M8,36 V22 C8,6 20,2 50,2 C80,2 92,6 92,22 V36Z', linear(lit(wood, .5), wood), **line) + planks(14, 25) + \
-        bands(4, 32) + rect(6, 32, 88, 7, 3, metal, **outlined(trim, stroke_width=1.5))
+
+    def band(x, top, low): return form(f'M{x},{top} {x + 13},{top} {x + 13},{low} {x},{low}Z', trim)
+    places = (50, 5), (38, 7), (62, 7), (26, 10), (74, 10), (45, 9), (56, 10), (34, 13), (67, 13), (20, 15), (80, 15), (50, 14)
+    heap = ''.join(group(coin(0, 0), x, y, .45) for x, y in places)
+    box = form('M8,18 92,18 92,52 C92,56 90,58 86,58 L14,58 C10,58 8,56 8,52Z', wood, seam('M0,33 100,33 M0,46 100,46', wood))
+    rim = form('M5,14 95,14 95,23 5,23Z', trim)
+    lock = form('M39,18 61,18 61,36 C61,43 39,43 39,36Z', trim) + form('M47,37 49,30 C45,24 55,24 51,30 L53,37Z', shade(trim, .8))
+    body = heap + box + band(14, 22, 58) + band(73, 22, 58) + rim + lock
     yield 'login_chest_body', Frame(340, 214, shadow(group(body, scale=3.4), 4, 6))
+    lid = form('M8,34 8,22 C8,6 20,2 50,2 80,2 92,6 92,22 L92,34Z', lit(wood, .12), seam('M0,13 100,13 M0,23 100,23', wood)) + \
+        band(14, 5, 34) + band(73, 5, 34) + form('M5,31 95,31 95,39 5,39Z', trim)
     yield 'login_chest_lid', Frame(340, 138, group(lid, scale=3.4))
 
 

@@ -1,28 +1,35 @@
-"""The pictures above the notices of empty lists. Their steel is quieter than the colours of things that can be tapped."""
-from draw import COLOURS, Frame, emblem
+"""The pictures above the notices of empty lists. They are paler than the things that can be tapped."""
+from draw import Frame, define, tag
+from emblems import thing
 
 SIGNS = {
-    'alliance': 'meeple-group',
-    'army': 'battle-tank',
-    'bag': 'knapsack',
-    'blocked': 'silenced',
-    'bookmarks': 'position-marker',
-    'defence': 'checked-shield',
-    'equipment': 'kevlar-vest',
-    'executions': 'death-skull',
-    'friends': 'three-friends',
-    'gifts': 'present',
-    'help': 'shaking-hands',
-    'mail': 'envelope',
-    'materials': 'stone-block',
-    'medals': 'ribbon-medal',
-    'messages': 'chat-bubble',
-    'prison': 'handcuffs',
-    'rallies': 'vertical-banner',
-    'ranking': 'trophy-cup',
-    'search': 'magnifying-glass',
-    'store': 'shop',
+    'alliance': ('flag', 'blue'),
+    'army': ('light-tank', ''),
+    'bag': ('knapsack', 'green'),
+    'blocked': ('silence', 'blue'),
+    'bookmarks': ('marker', 'red'),
+    'defence': ('shield', 'blue'),
+    'equipment': ('vest', 'green'),
+    'executions': ('skull', 'white'),
+    'friends': ('friends', 'blue'),
+    'gifts': ('gift', 'red'),
+    'help': ('handshake', 'green'),
+    'mail': ('envelope', 'gold'),
+    'materials': ('crate', 'brown'),
+    'medals': ('medal', 'gold'),
+    'messages': ('bubble', 'blue'),
+    'prison': ('handcuffs', 'steel'),
+    'rallies': ('banner', 'red'),
+    'ranking': ('cup', 'gold'),
+    'search': ('magnifier', 'gold'),
+    'store': ('stall', 'gold'),
 }
 
 
-def frames(): return {f'notice_{name}.png': Frame(128, 128, emblem(sign, 128, COLOURS['steel'])) for name, sign in SIGNS.items()}
+def pale(picture):
+    grey = define('<filter id="%s" color-interpolation-filters="sRGB"><feColorMatrix type="saturate" values=".4"/></filter>')
+    return tag('g', picture, filter=grey)
+
+
+def frames():
+    return {f'notice_{name}.png': Frame(128, 128, pale(thing(what, 128, colour))) for name, (what, colour) in SIGNS.items()}

@@ -29,7 +29,7 @@ def coins(*stacks):
 def emblems():
     hoard = coins((34, 150, 4), (176, 146, 5), (62, 168, 2), (148, 168, 3), (104, 171, 1))
     for name, sign in signs().items():
-        yield name, group(sign, 31, 2, 1.48) + hoard
+        yield name, shadow(group(sign, 35, 9, 1.4), 3, 4) + hoard
     yield 'pack', shadow(group(chest('#a3342a', '#eab03a'), 32, 8, 1.46), 3, 4) + hoard
     yield 'gold', coins((105, 120, 12), (66, 130, 8), (144, 132, 9), (105, 148, 6)) + hoard
 
