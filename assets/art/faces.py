@@ -41,7 +41,7 @@ class Person:
     rank: int = 3             # stars on each shoulder; 0: plain shoulders
     accent: str = GOLD        # the metal of badges and buttons
     # The pose
-    width: float = 1          # of the head
+    width: float = 1          # of the head, and of the shoulders of slim people
     tilt: float = 0           # of the head, in degrees; the shoulders lean the other way
     turn: float = 3           # how far the face looks to the right; to the left if negative
 
@@ -54,7 +54,8 @@ class Person:
 
 def bust(person):
     on_head = f'translate(50,82) scale({1.12 * person.width:.4g},1.12) rotate({person.tilt}) translate(-50,-74)'
-    on_body = f'rotate({-.5 * person.tilt},50,90) ' + ('translate(5,5) scale(.9,1)' if person.woman else 'translate(0,3)')
+    slim = min(1, person.width) * (.9 if person.woman else 1)
+    on_body = f'rotate({-.5 * person.tilt},50,90) translate({50 - 50 * slim:.4g},{5 if person.woman else 3}) scale({slim:.4g},1)'
     face = ears(person) + head(person, hair_outline(person) + hat_outline(person)) + \
         full_beard(person) + mouth(person) + moustache(person)
     worn = on_face(person) + hair(person) + hat(person) + over_hair(person)
