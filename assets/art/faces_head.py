@@ -5,14 +5,15 @@ A head looks straight ahead in these paths, with its middle at x = 50, its eyes 
 """
 from dataclasses import dataclass
 
-from draw import mix, path, radial, tag
-from faces_paint import each_point, flush, gloss, solid
+from draw import linear, mix, path, tag
+from faces_paint import each_point, flush, gloss, glow, soft, solid
 from shapes import mirrored, oval, shade, strokes, within
 
 EYES = {'blue': '#3f86b8', 'green': '#6d8c52', 'grey': '#7f96a6', 'brown': '#8a5a2c', 'dark': '#5f3a20'}
 HEADS = {   # half the width at the cheeks, at the jaw and at the chin, then the height of the chin
-    'square': (18.2, 16.6, 8.6, 73), 'lean': (17.8, 14.6, 6.8, 73.6), 'broad': (19.2, 17.8, 8.4, 72.6), 'long': (17.6, 15, 7, 75),
-    'oval': (17.8, 13.4, 3.8, 71.4), 'heart': (18.2, 13, 3.2, 70.8), 'soft': (18.6, 14.4, 4.2, 70.4)}
+    'square': (18.2, 17.2, 10.4, 73), 'lean': (17.5, 13.8, 6, 74.2), 'broad': (19.6, 18.8, 9.4, 72.4),
+    'long': (17.3, 14.6, 6.8, 75.6), 'oval': (17.8, 13.4, 3.8, 71.4), 'heart': (18.4, 13, 4, 70.6),
+    'soft': (18.8, 15.2, 4.8, 70.2)}
 NOSES = {   # half the width of the bridge and at the nostrils, the height of the tip, and how far the tip hangs down
     'straight': (1.5, 3.8, 56.2, .5), 'broad': (2, 5, 56.4, .3), 'hooked': (1.8, 3.9, 57, 1.7), 'round': (1.9, 4.7, 56.8, 1),
     'fine': (1.1, 3.1, 55.8, .3), 'snub': (1.2, 3.4, 55, -.3)}
@@ -32,12 +33,12 @@ class Mood:
 
 
 MOODS = {
-    'calm': Mood((-1, -1), frown=-.5, lids=.4),
-    'warm': Mood((-1.5, -1.7), 6.2, brows=(.2, .5), frown=-.9, lids=.3, cheeks=.9),
+    'warm': Mood((-1.9, -2.2), 6.5, brows=(.2, .5), frown=-.9, lids=.3, cheeks=.9),
     'grin': Mood((-1.8, -2.1), 6.6, teeth=3.4, brows=(.5, .7), frown=-.7, lids=.3, cheeks=1.1),
+    'bright': Mood((-2, -2.5), 6.7, teeth=2.4, brows=(.4, 1), frown=-.9, lids=.3, cheeks=1.1),
     'smirk': Mood((.1, -2.5), 6, brows=(-.3, 1.5), frown=.5, lids=.5, cheeks=.3),
-    'proud': Mood((-.5, -.9), 5.6, brows=(.2, .5), frown=.9, lids=.8),
-    'firm': Mood((.3, .2), 5.2, brows=(-.4, -.4), frown=1.4, lids=.4, cheeks=.4),
+    'proud': Mood((-1.3, -1.8), 6, brows=(.2, .5), frown=.9, lids=.8),
+    'firm': Mood((-.3, -1.7), 5.8, brows=(-.2, .5), frown=1.2, lids=.7, cheeks=1),
     'wink': Mood((-1.9, -3), 6.8, teeth=3, brows=(1.4, -.6), cheeks=.8, wink=True),
 }
 
@@ -64,22 +65,28 @@ def ears(person):
 
 
 def light_and_shadow(person):
-    """Forehead and cheek in the light, one side of the face in shadow, and the hollows around the eyes."""
+    """Forehead and cheeks in the light, one side of the face in shadow, and the hollows around the eyes."""
     at, skin, dark = person.turned, person.skin, flush(person.skin, .9)
-    half_light = mix(skin, dark, .52)
+    half_light, light = mix(skin, dark, .5), gloss(skin, .75)
     if person.woman:
-        jaw = 'M30,55 36.4,60 42,67 44,74 30,74Z'
-        side = 'M61,10 C61,24 61,32 63.4,38 65,43 64.6,48 62.4,52 L58.4,58 58,63 55,67 54,75 80,75 80,10Z'
-        hollow = 'M33.6,43 36,39.6 45,38.6 47.6,40 47,46 45,43 40,41.6Z'
+        jaw = 'M30,52 C33,58 38,60 40,64 42,68 43,71 44,76 L30,76Z'
+        side = 'M61,10 C61,24 61,32 63.4,38 65,43 64.6,48 62.4,52 60,56 59,60 57,64 55,68 54,71 53,76 L80,76 80,10Z'
+        hollow = 'M33.6,43 C36,39 41,38 45,38.6 47,39 48,42 47,46 45,43 42,41.4 33.6,43Z'
     else:
-        jaw = 'M30,52 36,56 40.6,60 42,66 42,75 30,70Z'
-        side = 'M60,10 C60,24 59.6,32 62.6,38 64.4,42 64.4,47 62.4,50.6 L57.4,57 58.8,62.6 55.4,67 54.4,76 80,76 80,10Z'
-        hollow = 'M33,43.6 34,40 45,39.4 48,40.4 47,47.4 45,44 40,41.8Z'
-    temple, forehead = 'M30,28 35.6,32 34.8,41 30,47Z', 'M34.6,31 43,20 50,20 50.6,34 37,36Z'
-    cheek = 'M34.8,51.4 Q39.6,53 44.6,51.6 Q43.6,54.6 39.8,55.2 Q36.4,54.4 34.8,51.4Z'
-    chin = 'M46,68 51.4,67.8 50.4,70.4 47.2,70.4Z'
-    return path(at(temple + jaw), half_light) + path(at(forehead + cheek + chin), gloss(skin, .42)) + \
-        path(at(side), dark) + path(at(hollow), half_light) + path(at(mirrored(hollow)), dark)
+        jaw = 'M30,50 C33,55 38,56 40,60 41.6,64 41.6,70 42,76 L30,76Z'
+        side = 'M60,10 C60,24 59.6,32 62.6,38 64.4,42 64.4,47 62.4,50.6 60,54 57.6,56 57.8,60 58,64 55,68 54.4,76 L80,76 80,10Z'
+        hollow = 'M33,43.6 C34,39.6 41,38.6 46,39.4 48.6,40 48.6,44 47,47.4 45,43.6 41,41.4 33,43.6Z'
+    temple = 'M30,26 C35,30 36,37 33.6,42 L30,47Z'
+    shadows = path(at(temple + jaw), half_light) + path(at(side), dark) + path(at(hollow), half_light) + \
+        path(at(mirrored(hollow)), dark)
+    if person.beard == 'stubble':
+        area = 'M30,47 C33,54 38,58.4 44,58.6 L56,58.6 C62,58.4 67,54 70,47 L70,77 30,77Z'
+        shadows += path(at(area), person.hair, opacity=.28)
+    x = person.across(50) - 50
+    chin = .2 if person.beard else .5
+    lights = glow(45 + x, 27, 12, 9, light) + glow(49 + x, 69, 4.4, 2.4, light, chin) + \
+        glow(40 + x / 2, 52.4, 7, 4, light, .7) + glow(60 + x / 2, 52, 3.6, 2.4, light, .4)
+    return soft(shadows, .55) + lights
 
 
 def nose(person):
@@ -90,7 +97,8 @@ def nose(person):
     light = f'M49.8,40.6 {50 + bridge * .4},43 {50 + bridge * .5},{tip - 4} 49.8,{tip - 1.4} 47.8,{tip - 2.4} {50 - bridge},46Z'
     nostrils = f'M{left},{tip - 2} C{left - .5},{tip + .4} {left + 1},{tip + .8} 48,{tip + .2} ' \
         f'49,{low} 51,{low} 52,{tip + .2} {right - 1},{tip + .8} {right + .5},{tip + .4} {right},{tip - 2}'
-    return path(at(shadow), flush(skin, .6 if person.woman else 1)) + path(at(light), gloss(skin, .53)) + \
+    dark, bright = flush(skin, .6 if person.woman else 1), gloss(skin, .6)
+    return path(at(shadow), linear(dark + '00', (.5, dark))) + path(at(light), linear(bright + '00', (.6, bright))) + \
         strokes(at(nostrils), flush(skin, 2.3), .85)
 
 
@@ -138,13 +146,13 @@ def shut_eye(person, side):
 
 def brow(person, side):
     mood, at = MOODS[person.mood], beside_nose(person, side)
-    thick, blunt = (1.5, 0) if person.woman else (3.4 if person.old else 2.7, .3)   # a blunt inner end
+    thick, blunt = (1.5, 0) if person.woman else (3.2 if person.old else 2.5, .2)   # a blunt inner end
     inner, peak, outer = (y - mood.brows[side > 0] for y in (-5.8 + mood.frown, -8, -4.8 - mood.frown * .3))
     above = f'M-4.8,{inner + thick * (.2 - blunt):.3g} Q-1.6,{peak - thick * .1:.3g} 2.4,{peak - thick * .3:.3g} ' \
         f'Q5.4,{peak + .2:.3g} 7,{outer:.3g}'
     below = f'Q4.6,{peak + thick * .6 + .3:.3g} 2.2,{peak + thick * .55:.3g} ' \
         f'Q-1,{peak + thick * .8:.3g} -4.8,{inner + thick * .2:.3g}Z'
-    colour = mix(person.hair, '#5f4f4c', .3) if person.old else shade(person.hair, .45)
+    colour = mix(person.hair, '#5f4f4c', .7 if person.woman else .3) if person.old else shade(person.hair, .45)
     return path(at(f'{above} {below}'), colour, stroke=colour, stroke_width=.9, stroke_linejoin='round')
 
 
@@ -172,9 +180,9 @@ def mouth(person):
         path(at(oval(48.6, middle + mood.teeth + 1.5 * full, 1.6, .4)), gloss(lips, .5))
     if mood.teeth:
         out += path(at(down_to(1.3 * mood.teeth)), '#fff8ee', stroke=flush(skin, 2.6), stroke_width=.7, stroke_linejoin='round')
-    else:
+    elif person.beard not in ('full', 'stubble'):
         out += path(at(f'M45.6,{top + 3.4} 54,{top + 3.4} 52,{top + 4.8} 47.4,{top + 4.8}Z'), flush(skin, .7))
-    return out + strokes(at(between), flush(skin, 2.6), .9)
+    return out + strokes(at(between), flush(skin, 2.6), .7 if person.woman else .9)
 
 
 def folds(person):
@@ -183,15 +191,14 @@ def folds(person):
     lines = ''
     if person.old or (MOODS[person.mood].cheeks > .5 and not person.woman):
         lines += beside_mouth + mirrored(beside_mouth)
-    if person.old:
-        lines += 'M37,50.4 Q40,51.8 44,50.8 M56,50.8 Q60,51.8 63,50.4 M42,29 Q46,27.8 50,28.6 M44,32 Q47,31 52,31.6'
+    if person.old and not person.woman:
+        lines += 'M42,29 Q46,27.8 50,28.6 M44,32 Q47,31 52,31.6'
     return strokes(person.turned(lines), flush(person.skin, 1.3), .65)
 
 
 def red_cheeks(person):
-    red = '#e0413a'
-    colour = radial(red + ('58' if person.woman else '38'), red + '00')
-    return ''.join(path(person.turned(oval(x, 56, 6, 4)), colour) for x in (38.4, 61))
+    red, strength, x = '#e0413a', .3 if person.woman else .2, person.turn / 2
+    return glow(38 + x, 56, 7, 5, red, strength) + glow(61.4 + x, 56, 7, 5, red, .5 * strength)
 
 
 def freckles(person):
@@ -199,17 +206,10 @@ def freckles(person):
     return path(person.turned(spots + mirrored(spots)), flush(person.skin, 1.3))
 
 
-def stubble(person):
-    area = 'M30,47 C33,54 38,58.4 44,58.6 L56,58.6 C62,58.4 67,54 70,47 L70,77 30,77Z'
-    return path(person.turned(area), person.hair, opacity=.26)
-
-
 def head(person, above):
     """The face without its mouth. Hair and hat, whose outlines are `above`, cast a shadow on it."""
     inside = light_and_shadow(person) + red_cheeks(person) + path(above, flush(person.skin), transform='translate(1.4,3)')
     if person.extra == 'freckles':
         inside += freckles(person)
-    if person.beard == 'stubble':
-        inside += stubble(person)
     rim = 0 if person.cut in ('bob', 'long') else 1.2   # long hair keeps the light out
     return solid(outline(person), person.skin, inside, (0, 0), rim) + folds(person) + nose(person) + eyes(person)

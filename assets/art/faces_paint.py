@@ -4,7 +4,7 @@ Paths name every point as `x,y`, so that `each_point` and `mirrored` can move th
 """
 import math, re
 
-from draw import linear, lit, mix, path, tag
+from draw import define, linear, lit, mix, path, radial, tag
 from shapes import around, mirrored, shade, strokes, within
 
 
@@ -19,6 +19,19 @@ def gloss(colour, strength):
     return mix(colour, '#fff2e0', strength * int(colour[1:3], 16) / 255)
 
 
+def glow(x, y, rx, ry, colour, strength=1):
+    """An oval of light or colour that fades towards its edge."""
+    fading = (f'{colour}{round(255 * strength * part):02x}' for part in (1, .8, .4, .12, 0))
+    return tag('ellipse', cx=x, cy=y, rx=rx, ry=ry, fill=radial(*fading))
+
+
+def soft(content, blur=.45):
+    """The content with softer edges. This is slow, so soften many shapes together, and use `glow` for round ones."""
+    blurred = define('<filter id="%s" x="-20%" y="-20%" width="140%" height="140%" color-interpolation-filters="sRGB">'
+                     f'<feGaussianBlur stdDeviation="{blur}"/></filter>')
+    return tag('g', content, filter=blurred)
+
+
 def cord(d, colour, width=1.2, **more): return strokes(d, shade(colour, .7), width + 1) + strokes(d, colour, width, **more)
 
 
@@ -29,8 +42,8 @@ def solid(d, colour, inside='', dark=(-5, -3), rim=None):
     its upper right edge.
     """
     rim = min(1.4, .3 - .18 * dark[0]) if rim is None else rim
-    glow = mix(colour, '#e2f4ff', .7)
-    edge = around(d, -rim, rim / 2, linear((.37, glow + '00'), (.41, glow), x=1, y=0)) if rim else ''
+    bright = mix(colour, '#e2f4ff', .7)
+    edge = around(d, -rim, rim / 2, linear((.37, bright + '00'), (.41, bright), x=1, y=0)) if rim else ''
     shadow = around(d, *dark, shade(colour)) if any(dark) else ''
     return path(d, linear(lit(colour, .1), colour, flush(colour, .28), x=.3)) + \
         tag('g', shadow + inside + edge, clip_path=within(d)) + strokes(d, shade(colour, .8), .95)
@@ -47,6 +60,55 @@ def each_point(d, move):
         x, y = move(float(point[1]), float(point[2]))
         return f'{x:.5g},{y:.5g}'
     return re.sub(r'([-\d.e]+),([-\d.e]+)', moved, d)
+
+
+def shine(d, colour):
+    """A gleam on cloth, steel or leather. It fades downwards."""
+    light = lit(colour, .42)
+    return path(d, linear(light, light + '30'))
+
+
+def creases(d, colour, width=.8):
+    """Folds or seams in cloth: each is a dark line with light on its upper edge."""
+    return strokes(d, lit(colour, .17), width, transform='translate(-.3,-.8)') + strokes(d, shade(colour, .52), width)
+
+
+def points(d): return [(float(x), float(y)) for x, y in re.findall(r'([-\d.e]+),([-\d.e]+)', d)]
+
+
+def combed(d, colours, count=4, width=.45):
+    """Strands of hair: those of `d`, and `count` finer ones between neighbours that have as many points and end close together.
+
+    The finer ones take turns with the colours.
+    """
+    curves = ['M' + curve for curve in d.split('M')[1:]]
+    out = strokes(d, colours[0], width * 1.5)
+    for first, second in zip(curves, curves[1:]):
+        starts, ends = points(first), points(second)
+        if len(starts) == len(ends) and math.dist(starts[-1], ends[-1]) < 18:
+            for n in range(1, count + 1):
+                way = (n + .3 * math.sin(5 * n)) / (count + 1)   # at uneven distances, as hair is
+                left = iter(ends)
+                strand = each_point(first, lambda x, y: [a + (b - a) * way for a, b in zip((x, y), next(left))])
+                out += strokes(strand, colours[n % len(colours)], width)
+    return out
+
+
+def scattered(x, y, rx, ry, count):
+    """Returns points that lie evenly in an oval, like the seeds of a sunflower, each with its direction from the middle."""
+    for n in range(count):
+        angle, far = n * 2.4, math.sqrt((n + .5) / count)
+        across, down = math.cos(angle), math.sin(angle)
+        yield x + rx * far * across, y + ry * far * down, across, down
+
+
+def hairs(x, y, rx, ry, count, colour, light=.5):
+    """Short light and dark hairs all over an oval of fur. They point away from its middle."""
+    lines = ['', '', '']
+    for n, (x, y, across, down) in enumerate(scattered(x, y, rx, ry, count)):
+        lines[n % 3] += f'M{x:.1f},{y:.1f} l{2.4 * across:.1f},{2 * down + .9:.1f} '
+    tints = lit(colour, light), shade(colour, .25), shade(colour, .42)
+    return ''.join(strokes(d, tint, .55) for d, tint in zip(lines, tints))
 
 
 def fur(x, y, rx, ry, tufts):

@@ -7,6 +7,7 @@
 #include "game/Core/Numbers.h"
 #include "game/March/MarchTroop.h"
 #include "rules/Alliance.h"
+#include "rules/IconNames.h"
 #include "rules/Marches.h"
 #include "rules/Troops.h"
 #include "rules/WorldMap.h"
@@ -44,8 +45,10 @@ engine::Ref<Node> make(const msg::MarchInfo& march, engine::TableView& list, int
     Node& lines = row->get("lines");
     for (auto [kind, num] : rules::getTroops(march)) {
         Node& line = *lines.add(engine::Layout::load("troopDetailsUnit2.lyt", lines.size()));
+        const auto& troop = rules::troopConfig.at(kind);
         line.get("evenBg").setVisible(lines.children().size() % 2);
-        line.get<Label>("troopNameLabel").setText(GetLanByKey(rules::troopConfig.at(kind).troopName));
+        line.get<engine::Sprite>("troopIcon").setPicture(fillText(rules::COMMON_SOLDIER_ICON, troop.troopIcon));
+        line.get<Label>("troopNameLabel").setText(GetLanByKey(troop.troopName));
         line.get<Label>("troopAmountLabel").setText(numberAddThousandSeparator(double(num)));
     }
     showArrival(*row, march);

@@ -35,7 +35,7 @@ class UnitPage : public QueuePage {
 
     void refresh() override {
         QueuePage::refresh();
-        constexpr engine::Color dimmed{130, 130, 130};
+        constexpr engine::Color dimmed{160, 160, 160};
         node<Label>("troopAmountLabel").setText(totalText());
         for (auto [type, cell] : cells) {
             bool locked = TroopTrapData::isLocked(units.at(type));

@@ -5,11 +5,11 @@
 #include "engine/Action.h"
 #include "engine/AmountPicker.h"
 #include "engine/Layout.h"
+#include "engine/Sprite.h"
 #include "game/Buffer/BufferController.h"
 #include "game/Buildings/TechTreePanel.h"
 #include "game/Buildings/TroopInfoStatus.h"
 #include "game/Buildings/TroopRequest.h"
-#include "game/Common/Goods.h"
 #include "game/Common/Price.h"
 #include "game/CommonItem/CommonUseResPanel.h"
 #include "game/Core/AudioProxy.h"
@@ -31,9 +31,9 @@ using engine::Button, engine::Label, rules::BUILDING_ID_WALL;
 
 void showUnit(engine::Node& frame, const rules::UnitKind& unit) {
     constexpr int qualityOfTier[] = {1, 1, 3, 4, 5};
-    showGoods(frame,
-              {fillText(rules::COMMON_SOLDIER_ICON, unit.troopIcon), "", 0, qualityOfTier[std::clamp(unit.troopLv, 0, 4)]});
-    frame.get("icon").setScale(1.2f);  // the pictures of units have wider margins than those of items
+    int quality = qualityOfTier[std::clamp(unit.troopLv, 0, 4)];
+    dynamic_cast<engine::Sprite&>(frame).setPicture(fillText(rules::COMBINE_ITEM_BG, quality), true);
+    frame.get<engine::Sprite>("icon").setPicture(fillText(rules::COMMON_SOLDIER_ICON, unit.troopIcon));
 }
 
 engine::Node& addUnitCell(engine::Node& grid, int type, const rules::UnitKind& unit, std::function<void()> tapped, int z) {

@@ -57,7 +57,7 @@ class HospitalHealingPanel : public UnitBoard {
     const int64_t before;  // number selected when the dialog opened
 };
 
-// Shows a unit in an itemFrame.lyt, on the colour of its tier.
+// Shows a unit in a unitFrame.lyt, on the colour of its tier.
 void showUnit(engine::Node& frame, const rules::UnitKind& unit);
 
 // Adds a unitCell.lyt to a grid, which sorts its cells by rising `z`. The cell of kind 5 is the outlet `troopNode_5`.

@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "engine/Sprite.h"
 #include "engine/TableView.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Mail/DataReader/Readers.h"
@@ -26,6 +27,7 @@ void MailReportDetailPanel::setup() {
                      const Row& row = rows[size_t(index)];
                      auto cell = engine::Layout::load(row.layout, list.size());
                      for (auto& [name, text] : row.texts) cell->get<engine::Label>(name).setText(text);
+                     if (!row.troopIcon.empty()) cell->get<engine::Sprite>("troopIcon").setPicture(row.troopIcon);
                      if (row.hidden) cell->get<engine::Node>(row.hidden).setVisible(false);
                      return cell;
                  }));
@@ -58,10 +60,12 @@ void MailReportDetailPanel::addUnits(const std::string& title, const rules::Tabl
     bool odd = false;
     for (auto& [id, numbers] : kinds) {
         odd = !odd;
+        auto unit = MailWords::unitRow(table, id, "");
         rows.push_back({"mailReportUnit3.lyt",
-                        {{"troopTypeNameLabel", MailWords::unitRow(table, id, "").name},
+                        {{"troopTypeNameLabel", unit.name},
                          {"troopLeftLabel", count(numbers.first)},
                          {"troopKilledLabel", count(numbers.second)}},
-                        odd ? "evenBg" : "oddBg"});
+                        odd ? "evenBg" : "oddBg",
+                        unit.icon});
     }
 }

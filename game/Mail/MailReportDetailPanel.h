@@ -19,6 +19,7 @@ class MailReportDetailPanel : public Dialog {
         const char* layout;
         std::vector<std::pair<const char*, std::string>> texts{};
         const char* hidden = nullptr;
+        std::string troopIcon{};
     };
     void setup() override;
     void addSide(bool attacker);

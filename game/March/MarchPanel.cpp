@@ -6,6 +6,7 @@
 #include "engine/AmountPicker.h"
 #include "engine/TableView.h"
 #include "game/Buffer/BuffDataHelper.h"
+#include "game/Buildings/UnitBoard.h"
 #include "game/Commader/CommaderHelper.h"
 #include "game/Common/StatLines.h"
 #include "game/CommonItem/ItemPrompts.h"
@@ -135,7 +136,7 @@ void MarchPanel::followTroops() {
 engine::Ref<engine::Node> MarchPanel::makeCell(Row& row) {
     auto cell = engine::Layout::load("marchPanelScrollview.lyt", node("troopScrollview").size());
     const UnitKind& kind = troopConfig.at(row.kind);
-    cell->get<Sprite>("troopIcon").setPicture(fillText(COMMON_SOLDIER_ICON, kind.troopIcon));
+    showUnit(cell->get("troopIcon"), kind);
     cell->get<Label>("troopNameLabel").setText(GetLanByKey(kind.troopName));
     cell->get<Label>("typeDescLabel").setText(GetLanByKey(kind.typeDesc));
     cell->get<engine::AmountPicker>("amount").onChange([this, &row](int64_t num) {

@@ -1,6 +1,8 @@
 #include "game/March/MarchTroopDetailPanel.h"
 
 #include "engine/ScrollView.h"
+#include "engine/Sprite.h"
+#include "game/Commader/CommaderHelper.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/UIViewLayer.h"
@@ -8,6 +10,7 @@
 #include "game/Data/CommaderData.h"
 #include "game/March/MarchTroopManager.h"
 #include "proto/hero.pb.h"
+#include "rules/IconNames.h"
 #include "rules/Marches.h"
 #include "rules/Troops.h"
 
@@ -37,11 +40,15 @@ void MarchTroopDetailPanel::refresh() {
     node<ScrollView>("troopDetailsNode").content().removeChildren();
     if (hasCommander(*march)) {
         addTitle("指挥官信息");
-        addLine(CommaderData::info().hero_name(), levelText(CommaderData::getLevel()));
+        addLine(CommaderHelper::smallAvatar(CommaderData::getHeroId()), CommaderData::info().hero_name(),
+                levelText(CommaderData::getLevel()));
     }
     if (!troops.empty()) addTitle("部队信息");
-    for (auto [kind, num] : troops)
-        addLine(GetLanByKey(rules::troopConfig.at(kind).troopName), numberAddThousandSeparator(double(num)));
+    for (auto [kind, num] : troops) {
+        const auto& troop = rules::troopConfig.at(kind);
+        addLine(fillText(rules::COMMON_SOLDIER_ICON, troop.troopIcon), GetLanByKey(troop.troopName),
+                numberAddThousandSeparator(double(num)));
+    }
 }
 
 void MarchTroopDetailPanel::addTitle(const char* title) {
@@ -51,10 +58,11 @@ void MarchTroopDetailPanel::addTitle(const char* title) {
     list.add(cell);
 }
 
-void MarchTroopDetailPanel::addLine(const std::string& name, const std::string& value) {
+void MarchTroopDetailPanel::addLine(const std::string& picture, const std::string& name, const std::string& value) {
     auto& list = node<ScrollView>("troopDetailsNode").content();
     auto cell = engine::Layout::load("troopDetailsUnit2.lyt", list.size());
     cell->get("evenBg").setVisible(list.children().size() % 2);
+    cell->get<engine::Sprite>("troopIcon").setPicture(picture);
     cell->get<Label>("troopNameLabel").setText(name);
     cell->get<Label>("troopAmountLabel").setText(value);
     list.add(cell);

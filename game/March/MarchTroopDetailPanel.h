@@ -17,7 +17,7 @@ class MarchTroopDetailPanel : public Dialog {
     void setup() override;
     void refresh() override;
     void addTitle(const char* title);
-    void addLine(const std::string& name, const std::string& value);
+    void addLine(const std::string& picture, const std::string& name, const std::string& value);
 
     const MarchKey key;
     std::optional<std::vector<rules::Amount>> shown;

@@ -34,7 +34,7 @@ constexpr Character characters[] = {{"Ingrid Falk", "Northgate", "Falk", 4, 15},
                                     {"Mei Lin", "Jade Hill", "Lin", 2, 10},      {"Oskar Lund", "Fir Hollow", "Lund", 8, 8},
                                     {"Viktor Krall", "Ashfort", "Krall", 6, 15}, {"Zora Danek", "Red Quarry", "Danek", 7, 12},
                                     {"Bruno Sax", "Cinder Row", "Sax", 5, 10},   {"Nadia Orlov", "Grey Ford", "Orlov", 9, 8},
-                                    {"Pip Marlow", "Dewfield", "Marlow", 11, 1}, {"Hana Sato", "Willow Bend", "Sato", 2, 5, true},
+                                    {"Pip Marlow", "Dewfield", "Marlow", 12, 1}, {"Hana Sato", "Willow Bend", "Sato", 2, 5, true},
                                     {"Emil Voss", "Copperton", "Voss", 10, 10},  {"Greta Stein", "High Keep", "Stein", 4, 15}};
 
 struct Banner {

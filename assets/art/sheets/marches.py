@@ -2,6 +2,7 @@
 fire of a battle. All on one sheet, so that any number of marches is drawn at once."""
 from draw import *
 from march_vehicles import CONVOYS, Convoy
+from research_subjects import subject
 from view import View
 
 SCALE, ONE_PAGE = 1.25, True
@@ -12,7 +13,7 @@ WHITE = '#ffffff'
 def convoys():
     for name, vehicles in CONVOYS.items():
         for degrees in DIRECTIONS:
-            yield f'march_{name}_{degrees}', View(lambda m: vehicles(Convoy(m, degrees))).frame((-92, -72, 92, 56))
+            yield f'march_{name}_{degrees}', Frame(184, 128, group(Convoy(vehicles, degrees=degrees).drawing(line=2), 92, 72))
 
 
 def camp(m):
@@ -62,6 +63,6 @@ def frames():
         'map_enemyIcon': pin('#e0573f', 'mine-truck'),
         'map_march_self': goal('#4f9fdb'),
         'map_march_enemy': goal('#e0573f'),
-        'march_scout': Frame(180, 180, emblem('binoculars', 180, '#76a04a')),
+        'march_scout': Frame(180, 180, subject('binoculars', 180, 172)),
     }
     return {f'{name}.png': frame for name, frame in pictures.items()}

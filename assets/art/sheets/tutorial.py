@@ -2,7 +2,7 @@
 from draw import Frame, group, shadow
 from faces import FAIR, Person, bust
 
-SCALE = 1   # large pictures are sharp enough
+SCALE = 2   # tall phones enlarge her
 
 
 def frames():
