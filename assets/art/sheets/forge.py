@@ -5,19 +5,25 @@ from boots import BOOTS
 from caps import CAPS
 from draw import *
 from epaulettes import EPAULETTES
+from forms import turned
 from goods import GOODS
 from sheets.units import unit
 from uniforms import UNIFORMS
 from weapons import WEAPONS
 
 SIDE = 96
+
+
+def enlarged(drawing): return turned(drawing, 0, 50, 56, 1.12)   # on items, these leave space for a label
+
+
 SIGNS = {
     'commonIcon_craftEquip': tools.anvil(tools.IRON), 'commonIcon_material': tools.crucible(),
     'commonIcon_gem': honours.medal(COLOURS['gold']), 'commonIcon_inventory': boxes.locker(),
     'commonIcon_weapon': WEAPONS['revolver'], 'commonIcon_helmet': CAPS['officer'],
     'commonIcon_cloth': UNIFORMS['junior command'], 'commonIcon_epaulet': EPAULETTES['dress'],
     'commonIcon_shoes': BOOTS['cowhide'],
-    'altar_attack': war.swords(COLOURS['red']), 'altar_defense': war.shield(COLOURS['blue']),
+    'altar_attack': enlarged(war.swords(COLOURS['red'])), 'altar_defense': enlarged(war.shield(COLOURS['blue'])),
     'altar_health': honours.beating_heart(), 'altar_speed': war.winged_boot()}
 
 
@@ -30,7 +36,7 @@ def skill_pictures():
     engineers, tank, destroyer, artillery, mine = (machine(kind) for kind in (8, 5, 6, 7, 20))
     tank_works = tools.cogwheel(COLOURS['gold']) + group(machine(5), 8, 14, .84)   # not `tank`, since ids must be unique
     return (SIGNS['altar_attack'], food, tools.mason(), tools.flask(), tank_works, wood, steel, artillery, engineers, oil,
-            destroyer, tools.pickaxe(COLOURS['brown']), cash, tank, war.bastion(), SIGNS['altar_health'], mine,
+            destroyer, enlarged(tools.pickaxe(COLOURS['brown'])), cash, tank, war.bastion(), SIGNS['altar_health'], mine,
             SIGNS['altar_defense'])
 
 
