@@ -115,12 +115,3 @@ def icon(name, size, colour, x=0, y=0, **more):
     return tag('g', _icons()[name]['body'].replace('currentColor', colour),
                transform=f'translate({x:.6g},{y:.6g}) scale({size / 512:.6g})',
                **more)
-
-
-def emblem(name, size, colour, x=0, y=0):
-    """An icon with body: outlined, lit from above, casting a shadow. For icons that stand alone on any ground."""
-    inner = size * .9
-    at = dict(size=inner, x=x + size * .05, y=y + size * .03)
-    outline = dict(stroke=dim(colour, .78), stroke_width=size * .11 * 512 / inner * .5, stroke_linejoin='round')
-    return shadow(icon(name, colour=dim(colour, .78), **at, **outline), size * .02, size * .03, .45) + \
-        icon(name, colour=linear(lit(colour, .55), colour, dim(colour, .25)), **at)

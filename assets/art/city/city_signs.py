@@ -1,9 +1,11 @@
-"""The signs above the houses: the plate with a building's name and level, its job, the level of a locked slot, and speech bubbles."""
-from draw import CREAM, GOLD, INK, Frame, emblem, icon, linear, path, rect, shadow
+"""The signs above the houses: the plate with a building's name and level, its job, the lock of a slot, and speech bubbles."""
+from draw import CREAM, GOLD, INK, Frame, icon, linear, path, rect, shadow
+from things import thing
 
 
 def plate():
-    body = rect(2, 2, 44, 28, 9, '#10181fc0') + rect(2.8, 2.8, 42.4, 26.4, 8.2, stroke=linear('#ffffff48', '#ffffff10'), stroke_width=1.2)
+    body = rect(2, 2, 44, 28, 9, '#10181fc0') + \
+        rect(2.8, 2.8, 42.4, 26.4, 8.2, stroke=linear('#ffffff48', '#ffffff10'), stroke_width=1.2)
     return Frame(48, 34, shadow(body, 1.4, 1.5, .45), (14, 34, 14, 0))
 
 
@@ -30,7 +32,7 @@ def frames():
         'city_sign.png': plate(),
         'city_sign_level.png': Frame(40, 41, shield('#ffe9a6', *GOLD[1:])),
         'city_sign_work.png': Frame(40, 41, shield('#ffc46b', '#e2802a', '#9c4a10') + icon('hammer-nails', 25, CREAM, 7.5, 7)),
-        'city_sign_lock.png': Frame(56, 56, emblem('padlock', 52, '#f2b73a', 2, 1)),
+        'city_sign_lock.png': Frame(56, 56, thing('padlock', 56, 'gold')),
         'city_bubble.png': bubble(),
         'city_bubble_tail.png': tail(),
     }

@@ -1,6 +1,7 @@
 """What every screen uses: the pieces it is built from, controls, marks and the goods."""
 from draw import *
 from goods import GOODS, good
+from things import thing
 from title import WIDTH, watermark
 from widgets import GILT, SLATE, bars, buttons, cards, dialogs, items, key, progress, tabs
 
@@ -80,11 +81,6 @@ def marks():
                               ('common_star_off', linear('#59646e', '#3c464f'), '#1d252c')):
         yield f'{name}.png', Frame(56, 56, shadow(star(28, 29, 25, paint, stroke=edge, stroke_width=3, stroke_linejoin='round'),
                                                   1.2, 2, .45))
-    bow = 'M17,27 V19 a11,11 0 0 1 22,0 V27'
-    lock = path(bow, stroke='#2b3640', stroke_width=10) + path(bow, stroke='#c4ced6', stroke_width=5) + \
-        rect(10, 25, 36, 26, 6, linear('#ffe9a6', '#dba53a', '#98681a'), stroke='#4a2f08', stroke_width=2.5)
-    lock = shadow(lock, 1.2, 2, .45) + circle(28, 35, 4, '#4a2f08') + rect(26.2, 36, 3.6, 9, 1.8, '#4a2f08')
-    yield 'common_lock.png', Frame(56, 56, lock)
     yield 'common_dot.png', Frame(24, 24, shadow(circle(12, 11, 9, '#ffffff') +
                                                  circle(12, 11, 7, linear('#ff7a62', '#d92c1d', '#a5170c')), 1, 1.5, .5))
 
@@ -125,10 +121,10 @@ def signs():
         for suffix, size in (('', 48), ('_72', 72), ('_b', 96)):
             yield f'resourcesIcon_{name}{suffix}.png', Frame(size, size, good(name, size))
     yield 'resourcesIcon_gold_136.png', Frame(136, 136, good('gold', 136))
-    for name, picture, colour in (('commonIcon_commanderExp', 'rank-3', '#5fa8dd'), ('common_energy', 'electric', '#ffcf3f'),
-                                  ('commonIcon_power', 'crossed-swords', '#e8694f'),
-                                  ('common_clock', 'stopwatch', '#dfe7ec')):
-        yield f'{name}.png', Frame(72, 72, emblem(picture, 72, colour))
+    for size, name, what, colour in ((56, 'common_lock', 'padlock', 'gold'), (72, 'common_clock', 'stopwatch', 'steel'),
+                                     (72, 'common_energy', 'electric', '#ffcf3f'), (72, 'commonIcon_power', 'swords', 'red'),
+                                     (72, 'commonIcon_commanderExp', 'stripes', 'blue')):
+        yield f'{name}.png', Frame(size, size, thing(what, size, colour))
 
 
 def guides():

@@ -12,7 +12,7 @@ BUBBLES = {'common': ('#f7efd9', '#e6d8b2', '#a98a4c'), 'mine': ('#e9f5d2', '#cb
 def letters():
     yield 'mail_closed', Frame(88, 88, thing('envelope', 88, 'gold'))
     yield 'mail_open', Frame(88, 88, tag('g', thing('opened-letter', 88, '#d9cfb4'), opacity=.85))
-    yield 'mail_replied', Frame(44, 44, emblem('return-arrow', 44, COLOURS['green']))
+    yield 'mail_replied', Frame(44, 44, thing('return-arrow', 44, 'green'))
     yield 'mail_quill', Frame(52, 52, shadow(icon('quill-ink', 50, CREAM, 1, 0), 1, 2, .6))
     yield 'mail_unknown', Frame(72, 72, thing('help', 72, 'steel'))
     yield 'mail_system', Frame(112, 112, rect(-2, -2, 116, 116, fill=radial('#7fb0d6', '#2f6a9c', '#173a58', cx=.35, cy=.3, r=.85)) +

@@ -3,22 +3,23 @@ language."""
 import itertools
 
 from draw import *
-from sheets import alliance, buildings_icons, common, hud, icons, kingdom, map, map_rarities, marches, portraits, units
+from sheets import alliance, buildings_icons, common, hud, icons, kingdom, map, map_rarities, marches, portraits, quests, units
 from solids import with_own_ids
+from things import thing
 
 SCALE = 1   # they are read at their own size, and all fit on few pages
 W, H = 720, 210
-SOURCES = alliance, buildings_icons, common, hud, icons, kingdom, map, map_rarities, marches, portraits, units
+SOURCES = alliance, buildings_icons, common, hud, icons, kingdom, map, map_rarities, marches, portraits, quests, units
 PIECES = {name: frame for sheet in SOURCES for name, frame in sheet.frames().items()}
 uses = itertools.count()
 GROUNDS = {'land': ('#9dbb62', '#6f9445'), 'steel': ('#56646f', '#2c3741')}
 
 
 def piece(name, x, y, size):
-    """A picture of the game, `size` high, with its middle at (x, y). One without a sheet is drawn from the icon collection."""
+    """A picture of the game, `size` high, with its middle at (x, y). Things without a sheet have a colour: "vest:green"."""
     if ':' in name:
         picture, colour = name.split(':')
-        return emblem(picture, size, COLOURS[colour], x - size / 2, y - size / 2)
+        return thing(picture, size, colour, x - size / 2, y - size / 2)
     frame = PIECES[f'{name}.png']
     scale = size / frame.height
     whole = tag('svg', with_own_ids(frame.svg, next(uses)), width=frame.width, height=frame.height, overflow='hidden')
@@ -116,15 +117,15 @@ ON_LAND = {
 ON_STEEL = {
     'right': 'main_right_icon_light_1 main_right_icon_light_2 main_right_icon_light_3 main_right_icon_light_4',
     'bottom': 'main_bottom_map main_bottom_icon_1 main_bottom_icon_2 main_bottom_icon_3 main_bottom_icon_4',
-    'equipment': 'metal-bar:steel > buildingIcon_building_15 > kevlar-vest:green+commonIcon_tip_5',
+    'equipment': 'metal-bar:steel > buildingIcon_building_15 > vest:green+commonIcon_tip_5',
     'help': 'commonIcon_building_build > main_bottom_help > alliance_shop_loyalty alliance_shop_honor',
-    'event': 'event_solo > commonIcon_chest locked-chest:steel locked-chest:gold',
+    'event': 'event_solo > commonIcon_chest chest:steel chest:gold',
     'assign_title': 'headquarterIcon_title_1 > headquarterIcon_title_2 headquarterIcon_title_3 headquarterIcon_title_12',
     'tax': 'commonIcon_alli_6 > resourcesIcon_cash_b > headquarterIcon_title_1',
-    'chest': 'headquarterIcon_title_1 > locked-chest:gold > person:green',
-    'nation_event': 'castle:blue commonIcon_alli_5 castle:red',
+    'chest': 'headquarterIcon_title_1 > chest:gold > person:green',
+    'nation_event': 'event_kingdom_own commonIcon_alli_5 event_kingdom_enemy',
     'nation_event_1': 'event_solo+commonIcon_chest event_alliance+commonIcon_chest',
-    'nation_event_2': 'podium-winner:gold > commonIcon_chest resourcesIcon_gold_136',
+    'nation_event_2': 'cup:gold > commonIcon_chest resourcesIcon_gold_136',
     'gold_mine_2': 'person:blue > commonIcon_tip_24 > commonIcon_alli_6',
     'gold_mine_3': 'person:green commonIcon_alli_2 person:gold+common_star',
     'gold_mine_4': 'buildingIcon_building_1+commonIcon_limit > commonIcon_chest',

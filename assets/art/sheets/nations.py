@@ -4,6 +4,7 @@ from xml.etree import ElementTree
 from draw import *
 from relief import fir
 from solids import clip, outline
+from things import thing
 
 LAYOUT = pathlib.Path(__file__).parents[2] / 'layouts/map/worldMap.lyt'
 READS, SCALE = [LAYOUT], .95
@@ -61,7 +62,7 @@ def frames():
     shallows = ''.join(path(coast, colour, stroke=colour, stroke_width=width, stroke_linejoin='round')
                        for width, colour in ((96, '#31739e'), (66, '#3a84ab'), (40, '#54a5c0'), (20, '#9bd6d2'), (11, '#e0d09c')))
     result['nation_sea.png'] = Frame(WIDTH / 4, HEIGHT / 4, group(shallows, scale=.25))
-    result['nation_city.png'] = Frame(72, 72, emblem('capitol', 72, '#efe4cc'))
-    result['nation_here.png'] = Frame(64, 64, emblem('position-marker', 64, COLOURS['blue']))
-    result['nation_enemy.png'] = Frame(72, 72, emblem('crossed-swords', 72, COLOURS['red']))
+    result['nation_city.png'] = Frame(72, 72, thing('capitol', 72, '#efe4cc'))
+    result['nation_here.png'] = Frame(64, 64, thing('position-marker', 64, 'blue'))
+    result['nation_enemy.png'] = Frame(72, 72, thing('swords', 72, 'red'))
     return result

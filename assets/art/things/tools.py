@@ -121,7 +121,7 @@ def battery(colour, cells):
     return pole + case + cap + charge + form('M57,26 35,52 48,52 42,76 67,45 54,45Z', '#ffe14d')
 
 
-def stopwatch(colour, share):
+def stopwatch(colour, share=.25):
     """The red part of its dial tells how much time it saves."""
     side_button = group(form('M44,3 56,3 56,14 44,14Z', SILVER), -50, -50)
     crown = form('M42,1 58,1 58,13 42,13Z', GILT, seam('M47,2 47,12 M53,2 53,12', GILT))
