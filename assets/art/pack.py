@@ -11,8 +11,8 @@ import argparse, concurrent.futures, importlib, json, math, os, pathlib, re, shu
 from dataclasses import dataclass, field
 
 HERE = pathlib.Path(__file__).resolve().parent
-FOLDERS = [folder for folder in HERE.iterdir() if folder.is_dir() and folder.name != 'sheets']
-sys.path[:0] = map(str, (HERE, *FOLDERS, HERE.parent))   # so that a script is imported by its name alone, whatever its folder
+# A script is imported by its name alone, whatever its folder.
+sys.path[:0] = map(str, (HERE, *(folder for folder in HERE.iterdir() if folder.name != 'sheets'), HERE.parent))
 from made import once
 from pixels import Page, pack_pixels
 
