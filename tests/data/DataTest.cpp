@@ -204,7 +204,7 @@ TEST_F(ClientData, KeepsCommanderAndQuestsThatAResyncOmits) {
     EXPECT_EQ(TaskData::getGrowToFinishTask(), claimable);
 }
 
-TEST_F(ClientData, FindsSlotsAndBuildingsAndAppliesCosts) {
+TEST_F(ClientData, FindsFreeSlotsAndAppliesCostsOfBuildings) {
     enter("grown");
     using namespace BuildingDataHelper;
     EXPECT_EQ(getBlankPosIds().urban, (std::vector{25, 26, 27}));

@@ -196,7 +196,7 @@ TEST_F(Actions, AreStillOnTimeAfterManyHours) {
     EXPECT_NEAR(army->position().x, 35000, 1);
 }
 
-TEST_F(ParticleSources, KeepTheirLimitsAndReportTheirEndOnce) {
+TEST_F(ParticleSources, RespectTheirLimitsAndCallOnFinishOnce) {
     Ref<Particles> source(scene->make<Particles>());
     source->style().rate = 100;
     source->style().total = 40;

@@ -661,7 +661,7 @@ TEST_F(AmountPickers, KeepSliderAndNumberBoxEqualAndInRange) {
     EXPECT_FALSE(slider->enabled());
 }
 
-TEST_F(Timelines, AnimateFromKeyToKeyAndSendTheirEvents) {
+TEST_F(Timelines, MoveNodesFromKeyToKeyAndSendTheirEvents) {
     auto* star = scene->make<Node>();
     star->setName("star");
     star->setPosition({100, 100});

@@ -240,7 +240,7 @@ class Settings : public ::testing::Test {
 
 using GameAudio = Settings;
 
-TEST_F(Settings, AreRestoredFromTheirFile) {
+TEST_F(Settings, AreSavedAndLoadedAgain) {
     EXPECT_TRUE(SetHelper::isMusicOn());
     EXPECT_TRUE(SetHelper::isMapHUDOn());
     SetHelper::set("setMusic", false);

@@ -97,7 +97,7 @@ using Handlers = RandomMessages;
 
 }  // namespace
 
-TEST_F(RandomMessages, KeepPlayerDataValidWhenSentAsRequests) {
+TEST_F(RandomMessages, CannotCorruptPlayerDataOnTheServer) {
     *load("grown").mutable_game()->mutable_troop_info()->add_march_info() =
         message<msg::MarchInfo>("march_id: 3 start_time: 1467374400 duration: 1000000");
     load("busy");
@@ -168,7 +168,7 @@ TEST_F(Handlers, DiscardUnknownFieldsOfRequests) {
     EXPECT_EQ(marks.find("smuggled"), marks.npos);
 }
 
-TEST_F(RandomMessages, LeaveTheClientWorkingWhenSentAsPushes) {
+TEST_F(RandomMessages, CannotBreakTheClientWhenPushed) {
     const auto player = load("grown").game();
     auto send = [this]<class Push>(void (*channel)(const Push&)) {
         Push push;

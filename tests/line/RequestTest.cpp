@@ -287,7 +287,7 @@ TEST_F(ServerConnection, StaysOpenUntilARedirectSucceeds) {
     EXPECT_EQ(calls, "reload ");
 }
 
-TEST_F(ServerConnection, ClosesAfterADelayAndReopensWithTheGame) {
+TEST_F(ServerConnection, ClosesAfterADelayInTheBackgroundAndReopensLater) {
     disconnect(300.);
     SocketClient::get().deliver(299);
     cancelDelayDisconnect();

@@ -352,7 +352,7 @@ TEST_F(ServerWorld, LosesNothingIfTheServerIsKilledWhileStarting) {
     }
 }
 
-TEST_F(ServerWorld, RollsBackDataIdsAndPushes) {
+TEST_F(ServerWorld, UndoesDataIdsAndPushesOfARefusedChange) {
     World world(folder);
     std::vector<int64_t> receivers;
     world.deliver = [&](int64_t userId, int, std::string) { receivers.push_back(userId); };
@@ -514,7 +514,7 @@ TEST_F(ServerWorld, ReusesThePlayersIdAfterAReturnToAKingdom) {
     EXPECT_EQ(world.findPlayer(home), world.findPlayer(abroad));
 }
 
-TEST(ServerClock, AddsTheTimeForWhichTheServerWasStopped) {
+TEST(ServerClock, AddsTheTimeWhileTheServerWasStoppedButNeverGoesBack) {
     constexpr double HOUR = 3600, SAVED = 1e9;
     const double machine = double(std::time(nullptr));
     for (auto [since, passed] : {std::pair{3 * HOUR, 3 * HOUR}, {-8 * HOUR, 0.}}) {

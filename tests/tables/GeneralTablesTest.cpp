@@ -55,7 +55,7 @@ TEST(GeneralTables, HaveTheExpectedRowsAndSums) {
 }
 
 // The code uses names for the ids of constants. With a wrong id, it would read the value of another constant.
-TEST(Constants, ReadTheTableRowsOfTheSameName) {
+TEST(Constants, HaveTheValuesOfTheTableRowsTheyAreNamedAfter) {
     const struct {
         Constant name;
         const char* constantType;
