@@ -13,52 +13,52 @@
 
 namespace {
 
-constexpr const char *PLAY = "LoginPanel/startGameBtn", *OK = "CommonTipDialog3/okBtn", *THROWN_OUT = "CommonTipDialog4/okBtn";
+constexpr const char *PLAY = "LoginPanel/startGameBtn", *OK = "CommonTipDialog3/okBtn", *LOGGED_OUT = "CommonTipDialog4/okBtn";
 
 // Plays a player who tries again after every failure until the city is reached.
-class WaysTest : public testing::Test {
+class LoginFlow : public testing::Test {
  protected:
-    WaysTest() {
-        say({"allow \"no answer\"", "device desktop", "start", std::string("wait ") + PLAY});
-        comeIn();
+    LoginFlow() {
+        run({"allow \"no answer\"", "device desktop", "start", std::string("wait ") + PLAY});
+        enterCity();
     }
-    void say(const std::vector<std::string>& orders) {
-        for (const std::string& order : orders) pilot.run(order);
+    void run(const std::vector<std::string>& commands) {
+        for (const std::string& command : commands) pilot.run(command);
     }
-    static bool sees(const std::string& address) {
+    static bool isVisible(const std::string& address) {
         auto* node = Screen::find(address);
         auto* button = dynamic_cast<engine::Button*>(node);
         return node && node->onScreen() && (!button || button->enabled());
     }
     bool tapAny(std::vector<const char*> buttons) {
-        auto seen = std::ranges::find_if(buttons, sees);
-        if (seen == buttons.end()) return false;
+        auto visible = std::ranges::find_if(buttons, isVisible);
+        if (visible == buttons.end()) return false;
         pilot.run("pass 1");  // in this time, a notice may disappear together with its scene
-        if (sees(*seen)) pilot.run(std::string("tap ") + *seen);
+        if (isVisible(*visible)) pilot.run(std::string("tap ") + *visible);
         return true;
     }
-    int64_t comeIn() {
+    int64_t enterCity() {
         for (int tries = 0; tries < 300 && !isInCity(); ++tries)
-            if (!tapAny({OK, THROWN_OUT, "LoginTipDialog/registerPage/registerBtn", "LoginTipDialog/loginPage/registerBtn", PLAY,
+            if (!tapAny({OK, LOGGED_OUT, "LoginTipDialog/registerPage/registerBtn", "LoginTipDialog/loginPage/registerBtn", PLAY,
                          "LoginPanel/retryBtn"}))
                 pilot.run("pass 1");
         EXPECT_TRUE(isInCity());
         return UserData::getUserId();
     }
-    void open(const std::string& scenario = "") {
+    void restart(const std::string& scenario = "") {
         if (!scenario.empty()) pilot.run(scenario);
-        say({"server lose 0", "device restart", std::string("wait ") + PLAY});
+        run({"server lose 0", "device restart", std::string("wait ") + PLAY});
     }
-    int64_t beginAnew() {
-        open("device keep account.json {}");
-        return comeIn();
+    int64_t startAsNewGuest() {
+        restart("device keep account.json {}");
+        return enterCity();
     }
-    void write(const std::string& page, const std::string& email) {
+    void fillIn(const std::string& page, const std::string& email) {
         const std::string at = "LoginTipDialog/" + page;
-        if (!sees(at + "/accountLabel")) say({"tap LoginPanel/accountBtn"});
+        if (!isVisible(at + "/accountLabel")) run({"tap LoginPanel/accountBtn"});
         tapAny({"CommonTipDialog2/detailsBtn"});
-        say({"tap LoginTipDialog/tab" + std::to_string(page == "registerPage")});
-        say({"type " + at + "/accountLabel " + email, "type " + at + "/passwordLabel tulip-77"});
+        run({"tap LoginTipDialog/tab" + std::to_string(page == "registerPage")});
+        run({"type " + at + "/accountLabel " + email, "type " + at + "/passwordLabel tulip-77"});
     }
 
     Pilot pilot{{".", std::filesystem::read_symlink("/proc/self/exe").parent_path() / "../server/vosk-server", "shots"}};
@@ -66,108 +66,108 @@ class WaysTest : public testing::Test {
 
 constexpr int STEPS = 6;  // the server's five answers from the login to the player's data, and the next one
 
-TEST_F(WaysTest, GuestComesBackWhicheverAnswerGetsLost) {
+TEST_F(LoginFlow, ReturnsGuestsToTheirCityWhicheverAnswerIsLost) {
     const int64_t guest = UserData::getUserId();
     for (int step = 1; step <= STEPS; ++step) {
-        open();
-        say({"server lose " + std::to_string(step)});
-        EXPECT_EQ(comeIn(), guest) << step;
-        say({"server push LOGIN_CONFILCT {}", "server lose " + std::to_string(step)});
-        EXPECT_EQ(comeIn(), guest) << "thrown out, " << step;
+        restart();
+        run({"server lose " + std::to_string(step)});
+        EXPECT_EQ(enterCity(), guest) << step;
+        run({"server push LOGIN_CONFILCT {}", "server lose " + std::to_string(step)});
+        EXPECT_EQ(enterCity(), guest) << "logged out, " << step;
     }
 }
 
-TEST_F(WaysTest, PhoneKnowsItsUserWhicheverAnswerGetsLost) {
-    say({"device keep account.json {}", "device iphone", "device restart"});
-    const int64_t user = comeIn();
+TEST_F(LoginFlow, ReturnsPhoneUsersToTheirCityWhicheverAnswerIsLost) {
+    run({"device keep account.json {}", "device iphone", "device restart"});
+    const int64_t user = enterCity();
     for (const char* host : {"device iphone", "device android"})
         for (int step = 1; step <= STEPS + 2; ++step) {
-            say({host, "server lose " + std::to_string(step), "device restart"});
-            EXPECT_EQ(comeIn(), user) << host << " " << step;
+            run({host, "server lose " + std::to_string(step), "device restart"});
+            EXPECT_EQ(enterCity(), user) << host << " " << step;
         }
-    say({"server lose 3", "device restart", "pass 5", "device desktop"});  // the answer to the login gets lost
-    open();
-    EXPECT_EQ(comeIn(), user);
+    run({"server lose 3", "device restart", "pass 5", "device desktop"});  // the answer to the login gets lost
+    restart();
+    EXPECT_EQ(enterCity(), user);
 }
 
-TEST_F(WaysTest, WhoLinksHisAddressKeepsHisCityHoweverOftenHeDoesNotHearOfIt) {
+TEST_F(LoginFlow, KeepsTheCityIfAnswersToLinkingAnEmailAreLost) {
     for (int losses = 0; losses < 3; ++losses)
         for (const char* then : {"tries again", "closes the dialog", "ends the game"}) {
-            const int64_t guest = beginAnew();
+            const int64_t guest = startAsNewGuest();
             const std::string email = "ada." + std::to_string(guest) + "@vosk.example", what = then + std::to_string(losses);
-            open();
-            write("registerPage", email);
+            restart();
+            fillIn("registerPage", email);
             for (int loss = 0; loss < losses; ++loss)
-                say({"server lose 1", "tap LoginTipDialog/registerPage/registerBtn", std::string("tap ") + OK});
-            if (what.starts_with("closes")) say({"tap LoginTipDialog/closeBtn"});
-            if (what.starts_with("ends")) open();
-            EXPECT_EQ(comeIn(), guest) << what;
-            open();
-            EXPECT_EQ(comeIn(), guest) << what;
+                run({"server lose 1", "tap LoginTipDialog/registerPage/registerBtn", std::string("tap ") + OK});
+            if (what.starts_with("closes")) run({"tap LoginTipDialog/closeBtn"});
+            if (what.starts_with("ends")) restart();
+            EXPECT_EQ(enterCity(), guest) << what;
+            restart();
+            EXPECT_EQ(enterCity(), guest) << what;
             EXPECT_EQ(AccountFile::getText("email"), losses || what.starts_with("tries") ? email : "") << what;
         }
 }
 
-TEST_F(WaysTest, WhoHasLinkedHisAddressOnOneComputerComesInOnAnother) {
+TEST_F(LoginFlow, FindsTheCityByEmailOnAnotherComputer) {
     const int64_t guest = UserData::getUserId();
     const auto copied = AccountFile::read();
-    open();
-    write("registerPage", "ada@vosk.example");
-    EXPECT_EQ(comeIn(), guest);
+    restart();
+    fillIn("registerPage", "ada@vosk.example");
+    EXPECT_EQ(enterCity(), guest);
     AccountFile::write(copied);
-    open();
-    say({std::string("tap ") + PLAY, "pass 1", "tap CommonTipDialog2/racallBtn"});  // the player declines a new city
-    write("registerPage", "ada@vosk.example");
-    EXPECT_EQ(comeIn(), guest);
+    restart();
+    run({std::string("tap ") + PLAY, "pass 1", "tap CommonTipDialog2/racallBtn"});  // the player declines a new city
+    fillIn("registerPage", "ada@vosk.example");
+    EXPECT_EQ(enterCity(), guest);
 }
 
-TEST_F(WaysTest, WhoChangesHisAccountComesWhereHeWantsTo) {
+TEST_F(LoginFlow, SwitchesAccountsWhicheverAnswerIsLost) {
     const int64_t guest = UserData::getUserId();
-    open();
-    write("registerPage", "ada@vosk.example");
-    EXPECT_EQ(comeIn(), guest);
+    restart();
+    fillIn("registerPage", "ada@vosk.example");
+    EXPECT_EQ(enterCity(), guest);
     for (int step = 1; step <= STEPS; ++step) {
         const std::string email = "eve" + std::to_string(step) + "@vosk.example";
-        open();
-        write("registerPage", email);
-        say({"server lose " + std::to_string(step), "tap LoginTipDialog/registerPage/registerBtn"});
-        const int64_t second = comeIn();
+        restart();
+        fillIn("registerPage", email);
+        run({"server lose " + std::to_string(step), "tap LoginTipDialog/registerPage/registerBtn"});
+        const int64_t second = enterCity();
         EXPECT_NE(second, guest) << step;
         EXPECT_EQ(AccountFile::getText("email"), email);
-        open();
-        write("loginPage", "ada@vosk.example");
-        say({"server lose " + std::to_string(step), "tap LoginTipDialog/loginPage/registerBtn"});
-        EXPECT_EQ(comeIn(), guest) << step;
+        restart();
+        fillIn("loginPage", "ada@vosk.example");
+        run({"server lose " + std::to_string(step), "tap LoginTipDialog/loginPage/registerBtn"});
+        EXPECT_EQ(enterCity(), guest) << step;
     }
 }
 
 // Another device has moved the player's city to another kingdom, where the player has another id. This device must find the city
 // there, and keep the linked account.
-TEST_F(WaysTest, WhoHasMovedElsewhereKeepsWhatHeHasLinkedHere) {
+TEST_F(LoginFlow, KeepsTheLinkedAccountAfterAMoveOnAnotherDevice) {
     auto move = [this](int kingdom) {
         AccountFile::setLink("7000");
-        const int64_t was = AccountFile::getUserId();
-        open();
-        say({"server move " + std::to_string(was) + " " + std::to_string(kingdom)});
-        return was;
+        const int64_t formerId = AccountFile::getUserId();
+        restart();
+        run({"server move " + std::to_string(formerId) + " " + std::to_string(kingdom)});
+        return formerId;
     };
-    int64_t was = move(2);
-    EXPECT_NE(comeIn(), was) << "a guest of the desktop";
+    int64_t formerId = move(2);
+    EXPECT_NE(enterCity(), formerId) << "a guest of the desktop";
     EXPECT_EQ(AccountFile::getLink(), "7000");
 
-    open();
-    write("registerPage", "ada@vosk.example");
-    comeIn();
-    was = move(1);
-    write("loginPage", "ada@vosk.example");
-    EXPECT_NE(comeIn(), was) << "with the e-mail address";
+    restart();
+    fillIn("registerPage", "ada@vosk.example");
+    enterCity();
+    formerId = move(1);
+    fillIn("loginPage", "ada@vosk.example");
+    EXPECT_NE(enterCity(), formerId) << "with the e-mail address";
     EXPECT_EQ(AccountFile::getLink(), "7000");
 
-    say({"device keep account.json {}", "device iphone", "device restart"});
-    was = comeIn();
+    run({"device keep account.json {}", "device iphone", "device restart"});
+    formerId = enterCity();
     AccountFile::setLink("7001");
-    say({"server move " + std::to_string(was) + " 2", "device restart"});
-    EXPECT_NE(comeIn(), was) << "with the phone's own user";
+    run({"server move " + std::to_string(formerId) + " 2", "device restart"});
+    EXPECT_NE(enterCity(), formerId) << "with the phone's own user";
     EXPECT_EQ(AccountFile::getLink(), "7001");
 }
 
