@@ -95,7 +95,7 @@ TEST_F(AccountStorage, EncryptsPasswordsAndTokens) {
     EXPECT_EQ(rights, std::filesystem::perms::owner_read | std::filesystem::perms::owner_write);
 }
 
-TEST_F(AccountStorage, EncryptsAnOldPlainFileWithTheNextChange) {
+TEST_F(AccountStorage, EncryptsAPlainFileWithTheNextChange) {
     write("account.json", R"({"userId": 7, "password": "tulip-77"})");
     restart();
     EXPECT_EQ(AccountFile::read()["password"], "tulip-77");
