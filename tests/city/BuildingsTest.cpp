@@ -1,5 +1,5 @@
-// Building, upgrading and demolishing: what the player is told and pays, and how the server answers requests that the game itself
-// would never send.
+// Building, upgrading and demolishing: what the player sees and pays, and how the server answers requests that the game
+// itself would never send.
 #include <map>
 
 #include "engine/Files.h"
@@ -40,7 +40,7 @@ class Construction : public GameTest {
 
 }  // namespace
 
-TEST_F(Construction, CostAndBringTheSameOnTheScreenAndOnTheServer) {
+TEST_F(Construction, CostsAndBuildsTheSameOnClientAndServer) {
     auto& player = enter("new");
     int64_t wood = UserData::getWood();
     Operation::build(BUILDING_ID_FARM, FREE_FIELD);
@@ -74,9 +74,9 @@ TEST_F(Construction, CostAndBringTheSameOnTheScreenAndOnTheServer) {
     expectTheSame(player, "a demolition");
 }
 
-TEST_F(Construction, TheCityGrowsAlikeByGoldAndByTime) {
-    std::vector<int> told;
-    Hooks::cityLevelUp = [&](int level) { told.push_back(level); };
+TEST_F(Construction, GivesTheSameCityLevelRewardsByGoldAndByTime) {
+    std::vector<int> announced;
+    Hooks::cityLevelUp = [&](int level) { announced.push_back(level); };
     std::map<int, int64_t> byGold, byTime;
     for (auto* items : {&byGold, &byTime}) {
         enter("new");
@@ -87,12 +87,12 @@ TEST_F(Construction, TheCityGrowsAlikeByGoldAndByTime) {
     }
     Hooks::cityLevelUp = std::function<void(int)>();
     EXPECT_EQ(byGold, byTime);
-    EXPECT_EQ(told, (std::vector{2, 2}));
+    EXPECT_EQ(announced, (std::vector{2, 2}));
 }
 
 // The guide opens when the player closes the upgrade panel with its button. It must not open when the game closes all dialogs,
 // for example at a restart.
-TEST_F(Construction, OnlyThePlayerGoesOnFromTheFeastToTheGuide) {
+TEST_F(Construction, OpensTheUpgradeGuideOnlyAfterATapOnOk) {
     enter("new");
     CCSceneManager::show(engine::make<engine::Node>(), MAIN_SCENE);
     UIViewLayer::open<StrongHoldUpgradePanel>(3);
@@ -107,7 +107,7 @@ TEST_F(Construction, OnlyThePlayerGoesOnFromTheFeastToTheGuide) {
     CCSceneManager::show(engine::make<engine::Node>(), LOADING_SCENE);
 }
 
-TEST_F(Construction, AnAnswerWithoutItsBuildingChargesNothing) {
+TEST_F(Construction, ResyncsAtNoCostIfAnAnswerLacksTheBuilding) {
     enter("new");
     int synced = 0;
     auto before = std::exchange(RequestHelper::syncGameData, {});
@@ -124,7 +124,7 @@ TEST_F(Construction, AnAnswerWithoutItsBuildingChargesNothing) {
     EXPECT_EQ(synced, 3);
 }
 
-TEST_F(Construction, TheServerRefusesWhatNoPageOffers) {
+TEST_F(Construction, IsRefusedOnWrongSlotsAndWithoutRequirements) {
     const auto& player = load("new");
     int64_t id = player.game().user_info().id();
     const std::string before = player.game().SerializeAsString();
