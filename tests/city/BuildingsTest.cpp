@@ -27,9 +27,9 @@ class Construction : public GameTest {
         const auto* building = BuildingDataHelper::getBuildingByPosId(posId);
         return building ? building->level() : -1;
     }
-    void expectTheSame(server::Player& player, const char* after) {
+    void expectClientMatchesServer(server::Player& player, const char* after) {
         SCOPED_TRACE(after);
-        GameTest::expectTheSame(player);
+        GameTest::expectClientMatchesServer(player);
         server::produce(player, world.now());
         const auto& info = player.game().user_info();
         const int64_t stock[] = {info.gold(), info.food(), info.wood(), info.oil(), info.steel(), info.cash()};
@@ -48,30 +48,30 @@ TEST_F(Construction, CostsAndBuildsTheSameOnClientAndServer) {
     EXPECT_EQ(levelAt(FREE_FIELD), 0);
     Operation::stop();
     EXPECT_EQ(UserData::getWood(), wood - 51) << "half of it comes back";
-    expectTheSame(player, "a construction given up");
+    expectClientMatchesServer(player, "a construction given up");
 
     Operation::build(BUILDING_ID_FARM, FREE_FIELD);
     advance(50);
     EXPECT_EQ(levelAt(FREE_FIELD), 1);
-    expectTheSame(player, "a construction");
+    expectClientMatchesServer(player, "a construction");
     Operation::upgradeByMoney(FREE_FIELD);
     EXPECT_EQ(levelAt(FREE_FIELD), 2);
     advance(1);
-    expectTheSame(player, "an upgrade for gold");
+    expectClientMatchesServer(player, "an upgrade for gold");
     Operation::upgradeByMoney(CENTER);
     EXPECT_EQ(levelAt(CENTER), 2);
     advance(1);
-    expectTheSame(player, "a new level of the city for gold");
+    expectClientMatchesServer(player, "a new level of the city for gold");
     wood = UserData::getWood();
     Operation::upgrade(FREE_FIELD);
     int64_t cost = wood - UserData::getWood();
     Operation::stop();
     EXPECT_EQ(UserData::getWood(), wood - (cost + 1) / 2) << "half of it comes back";
-    expectTheSame(player, "an upgrade given up");
+    expectClientMatchesServer(player, "an upgrade given up");
     Operation::destruct(FREE_FIELD);
     advance(200);
     EXPECT_EQ(levelAt(FREE_FIELD), -1);
-    expectTheSame(player, "a demolition");
+    expectClientMatchesServer(player, "a demolition");
 }
 
 TEST_F(Construction, GivesTheSameCityLevelRewardsByGoldAndByTime) {

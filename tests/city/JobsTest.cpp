@@ -42,7 +42,7 @@ TEST_F(Jobs, EndWithTheSameResultOnClientAndServer) {
     EXPECT_EQ(farmLevel(), 5);
     EXPECT_EQ(TroopTrapData::getOwnTroopNum(1), 450) << "50 repaired";
     advance(2 * 3600);
-    expectTheSame(player);
+    expectClientMatchesServer(player);
 }
 
 TEST_F(Jobs, AreIgnoredIfTheirStateIsUnknown) {
@@ -59,7 +59,7 @@ TEST_F(Jobs, GiveACapturedCommanderNoExperience) {
     player.mutable_game()->mutable_hero_syns()->set_hero_state(CommaderData::HERO_CAUGHT);
     CommaderData::setHeroState(CommaderData::HERO_CAUGHT);
     advance(3 * 3600);
-    expectTheSame(player);
+    expectClientMatchesServer(player);
 }
 
 TEST_F(Jobs, EndOnlyOnceWhenTheClockJumps) {
@@ -67,7 +67,7 @@ TEST_F(Jobs, EndOnlyOnceWhenTheClockJumps) {
     world.advance(5 * 3600);
     platform::Clock::advance(5 * 3600);
     for (int i = 0; i < 3; ++i) tick(1);
-    expectTheSame(player);
+    expectClientMatchesServer(player);
 }
 
 // The player cancels a research in its last seconds. The client must not complete the research before the server has answered.
@@ -86,7 +86,7 @@ TEST_F(Jobs, DoNotEndWhileTheirCancellationIsPending) {
     tick(5);
     EXPECT_EQ(UserData::getTechLv(CONSTRUCTION), 1);
     EXPECT_EQ(UserData::getWood() - wood, int64_t(rules::getTechLevel(CONSTRUCTION, 2)->cost.wood / 2));
-    expectTheSame(player);
+    expectClientMatchesServer(player);
 }
 
 TEST_F(Jobs, EndOnceIfTheyAreCancelledTooLate) {
@@ -96,7 +96,7 @@ TEST_F(Jobs, EndOnceIfTheyAreCancelledTooLate) {
     TechHelper::requestCancel(CONSTRUCTION);
     tick(5);
     EXPECT_EQ(UserData::getTechLv(CONSTRUCTION), 2);
-    expectTheSame(player);
+    expectClientMatchesServer(player);
 }
 
 TEST_F(Jobs, OfRepairEndAtOnceForGold) {
@@ -133,7 +133,7 @@ TEST_F(Jobs, AreShortenedByItemsAndFreeToFinishNearTheEnd) {
     EXPECT_EQ(farmLevel(), 5) << "the rest is free";
     EXPECT_EQ(player.game().user_info().gold(), gold - 50) << "the player has none of the item";
     advance(1);
-    expectTheSame(player);
+    expectClientMatchesServer(player);
 }
 
 // The price falls with the remaining time, even between the tap and the answer. The player pays the price in the answer; if the

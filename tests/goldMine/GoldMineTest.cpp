@@ -40,7 +40,7 @@ using ImageCache = GoldMine;
 
 TEST_F(GoldMine, GivesGoldOncePerUtcDay) {
     GoldMineHelper::collectGold();
-    expectTheSame(*world.findPlayer(VEGA));
+    expectClientMatchesServer(*world.findPlayer(VEGA));
     EXPECT_FALSE(PlatformData::canCollectGold());
     world.setNow(NOON + DAY / 2 - 1);
     EXPECT_EQ(ask(VEGA, msg::REQUEST_GET_GOLD_FROM_BUILD, ""), 2400);
@@ -54,7 +54,7 @@ TEST_F(GoldMine, LetsAGiftBeSentOnceADayAndOpenedWithinADay) {
     EXPECT_EQ(give(OLAV, VEGA), 0);
     EXPECT_EQ(open(INES, 1), 2414);
     GoldMineHelper::openGift(1);
-    expectTheSame(*world.findPlayer(VEGA));
+    expectClientMatchesServer(*world.findPlayer(VEGA));
     EXPECT_EQ(PlatformData::getSocialUserInfos().open_gift_number(), 1);
     EXPECT_EQ(open(VEGA, 1), 2416);
 

@@ -37,7 +37,7 @@ class Items : public GameTest {
         UserData::setGold(gold);
     }
     void expectAgreement() {
-        expectTheSame(player);
+        expectClientMatchesServer(player);
         for (const auto& held : player.game().material())
             EXPECT_EQ(EquipMaterialGemHelper::getMaterialNumById(held.id()), held.count());
         for (const auto& held : player.game().gem()) EXPECT_EQ(EquipMaterialGemHelper::getGemsNumById(held.id()), held.count());

@@ -57,7 +57,7 @@ TEST_F(Store, DeliversAPaidOrderAndItsUnlockOnlyOnce) {
     EXPECT_TRUE(UserData::hasHighCasino());
     report(order(pack(2)));
     EXPECT_EQ(ItemData::getItemNumber(rules::HIGH_CASINO_MODE), 1);
-    expectTheSame(player);
+    expectClientMatchesServer(player);
 }
 
 TEST_F(Store, DeliversNoAllianceChestsWithoutAnAlliance) {
@@ -85,7 +85,7 @@ TEST_F(Store, DeliversAnOfflinePaymentAfterTheNextSync) {
         advance(10);
     }
     EXPECT_EQ(UserData::getGold(), 2850);
-    expectTheSame(player);
+    expectClientMatchesServer(player);
 }
 
 TEST_F(Store, ReportsEachPaymentResultToItsOwnOrder) {
@@ -112,7 +112,7 @@ TEST_F(Store, OffersLargerLevelPacksAndRefusesOutdatedOnes) {
     }
     PurchaseHelper::getListNo(first);
     EXPECT_EQ(sheets.size(), 6u);
-    expectTheSame(player);
+    expectClientMatchesServer(player);
 }
 
 TEST_F(Store, ShowsEachPackOnlyBetweenItsDates) {

@@ -15,7 +15,7 @@
 #include "rules/Table.h"
 #include "server/Route.h"
 #include "server/Server.h"
-#include "tests/line/SecureServer.h"
+#include "tests/network/SecureServer.h"
 
 namespace Http = platform::Http;
 

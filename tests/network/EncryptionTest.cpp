@@ -9,7 +9,7 @@
 #include "platform/ChatClient.h"
 #include "platform/SocketClient.h"
 #include "proto/Frame.h"
-#include "tests/line/SecureServer.h"
+#include "tests/network/SecureServer.h"
 
 using platform::ChatClient, platform::SocketClient;
 
