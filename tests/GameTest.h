@@ -38,7 +38,7 @@ class GameTest : public testing::Test {
         platform::Clock::useManualClock(NOON);
         world.useManualClock();
         world.setNow(NOON);
-        world.deliver = [this](int64_t userId, int notifyId, const std::string& body) { hear(userId, notifyId, body); };
+        world.deliver = [this](int64_t userId, int notifyId, const std::string& body) { receive(userId, notifyId, body); };
         for (int id : server::Handler::known())
             MockRequestController::respond(id, [=, this](std::string_view body) { return ask(UserData::getUserId(), id, body); });
     }
@@ -71,7 +71,7 @@ class GameTest : public testing::Test {
     }
 
     // Checks that the client has the same data as the server. `player` must be the one whose game the client shows.
-    void expectTheSame(const server::Player& player);
+    void expectClientMatchesServer(const server::Player& player);
 
     // Sends a request to the server as the given player, and returns the answer.
     std::string ask(int64_t userId, int requestId, std::string_view body) {
@@ -104,16 +104,16 @@ class GameTest : public testing::Test {
     std::vector<std::pair<std::string, platform::Phone::Arguments>> calls;
 
  private:
-    template <class News>
-    void hear(int notifyId, msg::Notify<News> channel, const std::string& body, void (*listener)(const News&)) {
-        News news;
-        if (notifyId == channel.id && news.ParseFromString(body)) listener(news);
+    template <class Push>
+    void receive(int notifyId, msg::Notify<Push> channel, const std::string& body, void (*listener)(const Push&)) {
+        Push push;
+        if (notifyId == channel.id && push.ParseFromString(body)) listener(push);
     }
-    void hear(int64_t userId, int notifyId, const std::string& body) {
+    void receive(int64_t userId, int notifyId, const std::string& body) {
         if (userId != UserData::getUserId()) return;
-        hear(notifyId, msg::REQUEST_NOTIFY_ID::ALLIANCE_ID, body, RequestNotifyManager::onAlliancePush);
-        hear(notifyId, msg::REQUEST_NOTIFY_ID::COMMON_BEAN_ID, body, RequestNotifyManager::onBeansPush);
-        hear(notifyId, msg::REQUEST_NOTIFY_ID::USER_ID, body, RequestNotifyManager::onUserPush);
-        hear(notifyId, msg::REQUEST_NOTIFY_ID::REWARD_LIST, body, RequestNotifyManager::onRewardsPush);
+        receive(notifyId, msg::REQUEST_NOTIFY_ID::ALLIANCE_ID, body, RequestNotifyManager::onAlliancePush);
+        receive(notifyId, msg::REQUEST_NOTIFY_ID::COMMON_BEAN_ID, body, RequestNotifyManager::onBeansPush);
+        receive(notifyId, msg::REQUEST_NOTIFY_ID::USER_ID, body, RequestNotifyManager::onUserPush);
+        receive(notifyId, msg::REQUEST_NOTIFY_ID::REWARD_LIST, body, RequestNotifyManager::onRewardsPush);
     }
 };

@@ -36,7 +36,11 @@ class Alliance : public GameTest {
     std::set<int64_t> online{DEPUTY};
 };
 
-TEST_F(Alliance, RightsGoByRank) {
+using Boards = Alliance;
+using Renaming = Alliance;
+using AllianceLists = Alliance;
+
+TEST_F(Alliance, RefusesActionsAboveAMembersRank) {
     const std::string identity = "name: 'New Name' abbr: 'NEW' color: 1 icon_bg: 1 icon_fg: 1 language: 'English'";
     EXPECT_EQ(ask(RECRUIT, REQUEST_FIRE_MEMBER, "member_id: 1048613"), NOT_PERMITTED);
     EXPECT_EQ(ask(RECRUIT, REQUEST_ADJUST_LEVEL, "member_id: 1048612 level: 4"), NOT_PERMITTED);
@@ -60,7 +64,7 @@ TEST_F(Alliance, RightsGoByRank) {
     EXPECT_FALSE(seenBy(STRANGER).has_last_logout_time());
 }
 
-TEST_F(Alliance, OnlyWhoOpensItOpensIt) {
+TEST_F(Alliance, IgnoresTheOpenFlagBesideOtherChanges) {
     EXPECT_EQ(ask(LEADER, REQUEST_CHANGE_ALLI_INFO, "open: true"), 0);
     EXPECT_TRUE(server::allianceInfo(world, HARBOUR).open());
     EXPECT_EQ(ask(LEADER, REQUEST_CHANGE_ALLI_INFO, "open: false"), 0);
@@ -69,24 +73,24 @@ TEST_F(Alliance, OnlyWhoOpensItOpensIt) {
     EXPECT_EQ(server::allianceInfo(world, HARBOUR).description(), "We ride at six.");
 }
 
-TEST_F(Alliance, AJobIsHelpedWithOnceHoweverItIsNamed) {
+TEST_F(Alliance, AcceptsOneHelpRequestPerJobAndOnlyKnownTypes) {
     for (auto [type, result] : {std::pair{4, 2}, {0, 2}, {-1, 2}, {1, 0}, {1, 2}})
         EXPECT_EQ(ask(RECRUIT, REQUEST_APPLY_ALLIANCE_HELP, "type: " + std::to_string(type)), result) << type;
 }
 
-TEST_F(Alliance, WhoWaitsForHelpIsCalledByHisNewName) {
+TEST_F(Alliance, PushesTheNewNameOfAPlayerWaitingForHelp) {
     ASSERT_EQ(ask(RECRUIT, REQUEST_APPLY_ALLIANCE_HELP, "type: 1"), 0);
-    AllianceNotifyMessageResp news;
-    world.deliver = [&news](int64_t userId, int notifyId, const std::string& body) {
-        if (userId == DEPUTY && notifyId == REQUEST_NOTIFY_ID::ALLIANCE_ID.id) news.MergeFromString(body);
+    AllianceNotifyMessageResp push;
+    world.deliver = [&push](int64_t userId, int notifyId, const std::string& body) {
+        if (userId == DEPUTY && notifyId == REQUEST_NOTIFY_ID::ALLIANCE_ID.id) push.MergeFromString(body);
     };
     world.editPlayer(RECRUIT)->mutable_game()->mutable_user_info()->set_name("Olav Prime");
     world.commit();
-    ASSERT_EQ(news.help_info_size(), 1);
-    EXPECT_EQ(news.help_info(0).user_name(), "Olav Prime");
+    ASSERT_EQ(push.help_info_size(), 1);
+    EXPECT_EQ(push.help_info(0).user_name(), "Olav Prime");
 }
 
-TEST_F(Alliance, OnlyAReceiverOfZeroThatWasSentDismissesIt) {
+TEST_F(Alliance, IsDissolvedByATransferOnlyIfItsReceiverIsSetToZero) {
     EXPECT_NE(ask(LEADER, REQUEST_TRANSFER_ALLIANCE, "user_id: 1048611"), 0);
     EXPECT_EQ(rank(RECRUIT), 1);
     EXPECT_EQ(ask(LEADER, REQUEST_TRANSFER_ALLIANCE, "receiver_id: 0"), 0);
@@ -94,7 +98,7 @@ TEST_F(Alliance, OnlyAReceiverOfZeroThatWasSentDismissesIt) {
     EXPECT_EQ(ask(STRANGER, REQUEST_QUERY_NAME_VALID, "name: 'irh' name_type: 4"), 0);
 }
 
-TEST_F(Alliance, NobodyComesInUnaskedOrBeyondTheHundredth) {
+TEST_F(Alliance, AdmitsNoPlayerWithoutARequestOrBeyondTheLimit) {
     int64_t newcomer = server::idOf(world.create());
     world.commit();
     EXPECT_NE(ask(newcomer, REQUEST_MEMBER_ACCEPT_INVITE, "alliance_id: 1048677 accept: true"), 0);
@@ -114,7 +118,7 @@ TEST_F(Alliance, NobodyComesInUnaskedOrBeyondTheHundredth) {
     EXPECT_EQ(answer(DEPUTY, REQUEST_QUERY_APPLY_JOIN, "").applies_size(), 0);
 }
 
-TEST_F(Alliance, ALeaderWhoComesBackInTimeStays) {
+TEST_F(Alliance, KeepsAnImpeachedLeaderAfterAReturnInTime) {
     EXPECT_EQ(ask(RECRUIT, REQUEST_IMPEACH_LEADER, ""), 0);
     EXPECT_NE(ask(OTHER_RECRUIT, REQUEST_IMPEACH_LEADER, ""), 0);
     world.advance(HOUR);
@@ -126,7 +130,7 @@ TEST_F(Alliance, ALeaderWhoComesBackInTimeStays) {
     EXPECT_NE(ask(RECRUIT, REQUEST_IMPEACH_LEADER, ""), 0);
 }
 
-TEST_F(Alliance, AGiftOpensOnceAndOnlyOnItsDay) {
+TEST_F(Alliance, LetsEachMemberOpenAGiftOnceBeforeItExpires) {
     server::giveAllianceGifts(world, HARBOUR, 7, 2);
     world.commit();
     auto gifts = answer(RECRUIT, REQUEST_QUERY_ALLI_GIFT, "").gifts();
@@ -142,14 +146,14 @@ TEST_F(Alliance, AGiftOpensOnceAndOnlyOnItsDay) {
     EXPECT_EQ(server::fullSyncOf(world, *world.editPlayer(DEPUTY)).alliance_data().gift_num(), 0);
 }
 
-TEST_F(Alliance, APresentIsSomethingOfTheShopForAnotherMember) {
+TEST_F(Alliance, LetsDeputiesGiveShopItemsToOtherMembersOnly) {
     for (const char* refused : {"user_id: 1048612 item_id: 699", "user_id: 1048614 item_id: 1", "user_id: 1048600 item_id: 1"})
         EXPECT_NE(ask(DEPUTY, REQUEST_ALLI_SEND_GIFT, refused), 0) << refused;
     EXPECT_EQ(ask(RECRUIT, REQUEST_ALLI_SEND_GIFT, "user_id: 1048600 item_id: 1"), NOT_PERMITTED);
     EXPECT_EQ(ask(DEPUTY, REQUEST_ALLI_SEND_GIFT, "user_id: 1048612 item_id: 1"), 0);
 }
 
-TEST_F(Alliance, TheShopGrantsWhatStockAndPurseAllow) {
+TEST_F(Alliance, LimitsShopPurchasesByStockAndFunds) {
     EXPECT_NE(ask(DEPUTY, REQUEST_ALLI_MEMBER_BUY_ITEM, "item_id: 54 item_num: 1"), 0);
     EXPECT_NE(ask(DEPUTY, REQUEST_ALLI_MEMBER_BUY_ITEM, "item_id: 66 item_num: -5"), 0);
     EXPECT_NE(ask(DEPUTY, REQUEST_ALLI_LEADER_BUY_ITEM, "item_id: 66 item_num: 1"), 0);
@@ -160,12 +164,12 @@ TEST_F(Alliance, TheShopGrantsWhatStockAndPurseAllow) {
     EXPECT_EQ(server::allianceInfo(world, HARBOUR).founds(), 0);
 }
 
-TEST_F(Alliance, OnlyPostsThatABoardStillHoldsAreUnread) {
+TEST_F(Boards, CountOnlyTheirRemainingPostsAsUnread) {
     for (int post = 0; post < 20; ++post) EXPECT_EQ(ask(RECRUIT, REQUEST_ADD_USER_COMMENTS, "user_id: 1048600 comment: 'Hi'"), 0);
     EXPECT_EQ(server::fullSyncOf(world, *world.editPlayer(DEPUTY)).user_comment_num_info().unread_comment_num(), 15);
 }
 
-TEST_F(Alliance, OnlyWhoManagesABoardDeletesFromIt) {
+TEST_F(Boards, LetOnlyTheirManagersDeletePosts) {
     auto id = [](int64_t commentId) { return "comment_id: " + std::to_string(commentId); };
     auto post = id(answer(STRANGER, REQUEST_ADD_COMMENT, "alliance_id: 1048677 comment: 'hello'").comment().comment_id());
     EXPECT_NE(ask(STRANGER, REQUEST_DELETE_COMMENT, post), 0);
@@ -176,14 +180,14 @@ TEST_F(Alliance, OnlyWhoManagesABoardDeletesFromIt) {
     EXPECT_EQ(ask(RECRUIT, REQUEST_DEL_USER_COMMENTS, post), 0);
 }
 
-TEST_F(Alliance, ANameIsCheckedAgainWhenItIsTaken) {
+TEST_F(Renaming, IsRefusedForTakenAndInvalidNames) {
     for (const char* name : {"nadia REYES", "ab", "O'Neil", "Zoë", " Vega", "abcdefghijklmnopqrstu"})
         EXPECT_NE(ask(DEPUTY, REQUEST_CITY_RENAME, std::string("item_id: 593 name_type: 0 name: \"") + name + "\""), 0) << name;
     EXPECT_NE(ask(DEPUTY, REQUEST_CITY_RENAME, "item_id: 45 name_type: 0 name: 'Vega'"), 0);
     EXPECT_EQ(ask(DEPUTY, REQUEST_CITY_RENAME, "item_id: 593 name_type: 0 name: 'MARSHAL VEGA'"), 0);
 }
 
-TEST_F(Alliance, LongListsMakeOnlyTheRowsInView) {
+TEST_F(AllianceLists, CreateOnlyTheirVisibleRows) {
     enter("alliance/officer");
     auto table = engine::make<engine::TableView>();
     table->setSize({960, 1000});
@@ -208,7 +212,7 @@ TEST_F(Alliance, LongListsMakeOnlyTheRowsInView) {
     EXPECT_EQ(table->rows(), 1000);
 }
 
-TEST_F(Alliance, WhatComesWithoutAWayOnIsTheWholeList) {
+TEST_F(AllianceLists, EndIfTheAnswerHasNoTokenForTheNextPage) {
     enter("alliance/officer");
     auto table = engine::make<engine::TableView>();
     table->setSize({960, 1000});

@@ -40,15 +40,15 @@ struct Defences {
 std::map<int64_t, Defences> defences;
 const OnBattle record{[](World&, const Battle& battle) {
     if (!battle.inStrongHold()) return;
-    Defences& his = defences[battle.defenders.leader()];
-    battle.defenders.outcome.won() ? ++his.won[battle.marchType] : ++his.lost;
+    Defences& ofCity = defences[battle.defenders.leader()];
+    battle.defenders.outcome.won() ? ++ofCity.won[battle.marchType] : ++ofCity.lost;
 }};
 
-class Inhabitants : public GameTest {
+class Bots : public GameTest {
  protected:
-    Inhabitants() {
+    Bots() {
         world.deliver = {};
-        world.isConnected = [this](int64_t userId) { return there && userId == id; };
+        world.isConnected = [this](int64_t userId) { return isOnline && userId == id; };
         addBots(world);
         world.advance(1);
     }
@@ -78,28 +78,30 @@ class Inhabitants : public GameTest {
     }
 
     int64_t id = idOf(load("inhabitants/settler"));
-    bool there = true;
+    bool isOnline = true;
     BotGroup bots{world, 1};
 };
 
+using KingdomMove = Bots;
+
 }  // namespace
 
-TEST_F(Inhabitants, LiveNearTheFirstHumanAndRestWhileHeIsAway) {
+TEST_F(Bots, LiveNearTheFirstPlayerAndRestWhileThePlayerIsAway) {
     ASSERT_EQ(bots.all().size(), 12u);
-    for (const Player* one : bots.all()) {
-        EXPECT_LE(rules::getDistance(cityOf(*one), cityOf(host())), 20) << nameOf(*one);
+    for (const Player* bot : bots.all()) {
+        EXPECT_LE(rules::getDistance(cityOf(*bot), cityOf(host())), 20) << nameOf(*bot);
         int faces = rules::constant(rules::Constant::commanderAmount);
-        EXPECT_LE(one->game().user_info().icon_id(), faces) << nameOf(*one);
-        EXPECT_LE(one->game().hero_syns().hero_id(), faces) << nameOf(*one);
+        EXPECT_LE(bot->game().user_info().icon_id(), faces) << nameOf(*bot);
+        EXPECT_LE(bot->game().hero_syns().hero_id(), faces) << nameOf(*bot);
     }
     EXPECT_EQ(bots.founded(0).size(), 4u);
     EXPECT_EQ(bots.rivals().size(), 4u);
-    there = false;
+    isOnline = false;
     EXPECT_TRUE(watch(60).empty());
 }
 
 // The player's game stays connected while the computer sleeps for three days. The bots must neither march nor write meanwhile.
-TEST_F(Inhabitants, LetHimSleep) {
+TEST_F(Bots, DoNothingWhileTheComputerSleeps) {
     ASSERT_EQ(join(0), 0);
     world.advance(60);
     const int64_t friday = int64_t(world.now()), letters = int64_t(mailsOf(world, id).size());
@@ -111,7 +113,7 @@ TEST_F(Inhabitants, LetHimSleep) {
     EXPECT_FALSE(watch(30).empty());
 }
 
-TEST_F(Inhabitants, LiveForWhoeverPlays) {
+TEST_F(Bots, TurnToAnotherPlayerWhenTheFormerOneIsOffline) {
     const int64_t first = id;
     auto answersTo = [this](int64_t player) {
         const Player& loner = *bots.all().back();
@@ -136,14 +138,14 @@ TEST_F(Inhabitants, LiveForWhoeverPlays) {
     world.isConnected = [&](int64_t userId) { return playing.contains(userId); };
     fullSyncOf(world, *world.editPlayer(first));
     world.advance(60);
-    EXPECT_EQ(bots.record().host(), second) << "of two, for the first";
+    EXPECT_EQ(bots.record().host(), second) << "while both are online, the host stays the same";
     playing = {first};
     world.advance(60);
     EXPECT_EQ(bots.record().host(), first);
 }
 
 // The tutorial sends a march to a tile near the city. Until then, no bot may occupy a resource tile, so that this one stays free.
-TEST_F(Inhabitants, KeepAwayUntilTheTutorialHasSentAMarch) {
+TEST_F(Bots, OccupyNoResourceTilesBeforeTheTutorialsMarch) {
     auto hasSettlers = [this] { return watch(70).contains(rules::MARCH_ENCAMP_RESOURCE); };
     for (auto [step, come] : {std::pair{1040, false}, {1043, true}, {rules::TUTORIAL_OVER, true}}) {
         world.editPlayer(id)->mutable_game()->mutable_user_info()->set_fresh_state(step);
@@ -152,7 +154,7 @@ TEST_F(Inhabitants, KeepAwayUntilTheTutorialHasSentAMarch) {
     }
 }
 
-TEST_F(Inhabitants, AnswerWithinAMinute) {
+TEST_F(Bots, AnswerMailsAndRequestsWithinAMinute) {
     ASSERT_EQ(join(1), 0);
     EXPECT_FALSE(allianceOf(host()));
     const Player& loner = *bots.all().back();
@@ -170,7 +172,7 @@ TEST_F(Inhabitants, AnswerWithinAMinute) {
     EXPECT_EQ(host().game().alliance_data().helps(0).help_users_size(), 4);
 }
 
-TEST_F(Inhabitants, ShowHimEverySideOfTheGame) {
+TEST_F(Bots, SendEveryKindOfMarchWithinTwoHours) {
     using namespace rules;
     ASSERT_EQ(join(0), 0);
     auto seen = watch(70 + 45);
@@ -178,7 +180,7 @@ TEST_F(Inhabitants, ShowHimEverySideOfTheGame) {
                      MARCH_ATTACK, MARCH_ENCAMP_RALLY, MARCH_RALLY, MARCH_RALLY_OCCUPY})
         EXPECT_TRUE(seen.contains(kind)) << "no march of the kind " << kind;
     EXPECT_EQ(host().game().prisonbean_size() + (host().game().hero_syns().hero_state() == HERO_CAUGHT), 1);
-    EXPECT_EQ(host().game().hero_syns().hero_state(), HERO_CAUGHT) << "the second attack is the strong one";
+    EXPECT_EQ(host().game().hero_syns().hero_state(), HERO_CAUGHT) << "the second attack succeeds";
     world.advance(10 * 3600);
     for (const Player* ally : bots.allies()) EXPECT_GE(double(lastSeen(*ally)), world.now() - 660) << nameOf(*ally);
     EXPECT_TRUE(bots.includes(headquartersOf(world, 1).kingId));
@@ -186,7 +188,7 @@ TEST_F(Inhabitants, ShowHimEverySideOfTheGame) {
 }
 
 // Bots adapt their armies to the player's. Each day, the city beats one attack and one rally; once a week, an attack succeeds.
-TEST_F(Inhabitants, MeasureTheirForceByHis) {
+TEST_F(Bots, AdaptTheirAttacksToThePlayersTroops) {
     using namespace rules;
     constexpr int LIGHT_TANKS = 1, LIGHT_DESTROYERS = 2, MEDIUM_ENGINEERS = 8, HEAVY_TANKS = 9;
     struct Case {
@@ -199,12 +201,12 @@ TEST_F(Inhabitants, MeasureTheirForceByHis) {
                              {"mixed", {{LIGHT_TANKS, 900}, {LIGHT_DESTROYERS, 2000}, {MEDIUM_ENGINEERS, 300}}, 8, 2},
                              {"a few", {{LIGHT_TANKS, 20}}, 8, 2},
                              {"more than they can match", {{HEAVY_TANKS, 900000}}, 8, 0},
-                             {"nobody", {}, 0, 0}}) {
+                             {"no troops", {}, 0, 0}}) {
         world.editPlayer(id)->ClearExtension(state::respite);
         defences.clear();
         for (int hour = 0; hour < 8 * 24; ++hour) {
-            there = hour % 12 != 0;  // offline for one hour in twelve, which must not change the bots' plans
-            if (there) fullSyncOf(world, *world.editPlayer(id));
+            isOnline = hour % 12 != 0;  // offline for one hour in twelve, which must not change the bots' plans
+            if (isOnline) fullSyncOf(world, *world.editPlayer(id));
             equip(army.troops);
             world.advance(3600);
         }
@@ -214,7 +216,7 @@ TEST_F(Inhabitants, MeasureTheirForceByHis) {
     }
 }
 
-TEST_F(Inhabitants, TakeTheHeadquartersByTurns) {
+TEST_F(Bots, OfBothAlliancesConquerTheHeadquarters) {
     std::set<int64_t> kings;
     for (int hour = 0; hour < 4 * 24; ++hour) {
         world.advance(3600);
@@ -223,7 +225,7 @@ TEST_F(Inhabitants, TakeTheHeadquartersByTurns) {
     for (int which : {0, 1}) EXPECT_TRUE(kings.contains(idOf(*bots.founded(which)[0]))) << which;
 }
 
-TEST_F(Inhabitants, InviteHimOnceHeCanJoin) {
+TEST_F(Bots, InviteThePlayerOnceThePlayerCanJoinAnAlliance) {
     auto& center = *world.editPlayer(id)->mutable_game()->mutable_buildings(0);
     auto isInvited = [this] {
         const auto& invited = world.find<state::Alliance>(allianceOf(*bots.founded(0)[0]))->invited();
@@ -236,7 +238,7 @@ TEST_F(Inhabitants, InviteHimOnceHeCanJoin) {
     }
 }
 
-TEST_F(Inhabitants, DoNotWearDownAYoungCity) {
+TEST_F(Bots, DefeatLessThanATenthOfASmallCitysTroops) {
     auto& game = *world.editPlayer(id)->mutable_game();
     game.mutable_buildings(0)->set_level(9);
     game.clear_heal_unit_list();
@@ -244,12 +246,12 @@ TEST_F(Inhabitants, DoNotWearDownAYoungCity) {
     auto tanks = [this] { return host().game().user_info().troops(0).troop_num(); };
     int64_t before = tanks();
     world.advance(6 * 3600);
-    EXPECT_LT(tanks(), before) << "the player meets an attack";
+    EXPECT_LT(tanks(), before) << "the player has seen an attack";
     EXPECT_GT(tanks(), before * 9 / 10);
     EXPECT_EQ(host().game().hero_syns().hero_state(), rules::HERO_IN_HOME);
 }
 
-TEST_F(Inhabitants, GoOnWithoutAHostWhoMovesAndMeetHimWhenHeIsBack) {
+TEST_F(Bots, StayActiveWhenThePlayerMovesAwayAndReturns) {
     const int64_t loner = idOf(*bots.all().back()), leader = idOf(*bots.founded(1)[0]);
     ASSERT_EQ(join(1), 0);
     ASSERT_EQ(ask(id, msg::REQUEST_SEND_MAIL,
@@ -271,7 +273,7 @@ TEST_F(Inhabitants, GoOnWithoutAHostWhoMovesAndMeetHimWhenHeIsBack) {
     EXPECT_EQ(world.find<state::Alliance>(allianceOf(*world.findPlayer(leader)))->applicants_size(), 0);
 }
 
-TEST_F(Inhabitants, WhatIsHisMovesWithHim) {
+TEST_F(KingdomMove, KeepsEventPointsQuizEntryAndHelpRequests) {
     world.setNow(rules::getQuizWindow(world.now()).start + 60);
     ASSERT_EQ(ask(id, msg::REQUEST_START_QUIZ, ""), 0);
     ASSERT_EQ(join(0), 0);
@@ -301,7 +303,7 @@ TEST_F(Inhabitants, WhatIsHisMovesWithHim) {
 }
 
 // The bots must go on when damaged data lacks some of their records, or one of their alliances.
-TEST_F(Inhabitants, SurviveWhoeverIsMissing) {
+TEST_F(Bots, GoOnIfSomeOfTheirDataIsMissing) {
     for (int number : {0, 4, 11}) {
         auto& lost = *world.editPlayer(bots.record().inhabitants(number));
         lost.Clear();

@@ -15,7 +15,7 @@ using Id = BuffDescIdConfig;
 
 namespace {
 
-class Pool : public GameTest {
+class Buffs : public GameTest {
  protected:
     BuffPool poolOf(const std::string& game) {
         server::Player player = message<server::Player>("game {" + game + "}");
@@ -24,7 +24,7 @@ class Pool : public GameTest {
     }
 };
 
-TEST(BuffSums, AClassHasItsOwnBuffsAndThoseOfAllItsKind) {
+TEST(BuffSums, AddTheBuffsOfAUnitClassToThoseOfAllUnits) {
     BuffSums sums;
     for (BuffValue value : {BuffValue{1, 1, .1}, {3, 1, .02}, {2, 1, .05}, {3, 2, .5}}) sums.add(Id::troopAndTrapAbility, value);
     EXPECT_DOUBLE_EQ(sums.tri(Id::troopAndTrapAbility, TroopBufType::tanke, ProtoBufType::attack), .12);
@@ -32,11 +32,11 @@ TEST(BuffSums, AClassHasItsOwnBuffsAndThoseOfAllItsKind) {
     EXPECT_DOUBLE_EQ(sums.ability(5, ProtoBufType::attack), .05) << "traps against tanks";
     EXPECT_DOUBLE_EQ(sums.ability(1, ProtoBufType::defense), .5);
 
-    for (double share : {.1, .2, -.3}) sums.add(Id::buildingSpeed, {share});
+    for (double fraction : {.1, .2, -.3}) sums.add(Id::buildingSpeed, {fraction});
     EXPECT_EQ(sums.one(Id::buildingSpeed), 0);
 }
 
-TEST_F(Pool, EachSourceGivesWhatItsTableSays) {
+TEST_F(Buffs, ComeFromBuildingsSkillsItemsAndOtherSources) {
     const std::string demolition = "time_list { building_states { building_id: 1 state: 3 } }";
     const std::string monument = "buildings { id: 1 config_id: 20 level: 21 } memorial_buffer { start_time: 900 duration: ";
     const std::string tanker = "equipment { instance_id: 7 id: 1 inner_gem_grid { gem_id: 1 } } hero_syns { ";
@@ -68,7 +68,7 @@ TEST_F(Pool, EachSourceGivesWhatItsTableSays) {
         EXPECT_NEAR(poolOf(game).value(buffId, form), expected, 1e-9) << game;
 }
 
-TEST_F(Pool, WhatIsDemolishedGivesNothingUntilThatIsGivenUp) {
+TEST_F(Buffs, OfABuildingPauseDuringItsDemolition) {
     auto& player = enter("grown");
     constexpr int VILLA = 7;
     double before = BufferController::getEffectValueByOne(Id::trainingSpeed);
@@ -81,7 +81,7 @@ TEST_F(Pool, WhatIsDemolishedGivesNothingUntilThatIsGivenUp) {
     EXPECT_NEAR(server::buffsOf(player).one(Id::trainingSpeed), before, 1e-9);
 }
 
-TEST_F(Pool, ABoostYieldsExactlyAsLongAsItLasts) {
+TEST_F(Buffs, RaiseProductionExactlyUntilTheyExpire) {
     constexpr int WOOD_BOOST = 67, DAY = 86400, HOUR = 3600;
     auto& player = enter("grown");
     ItemRequest::UseItemOnlyOne(WOOD_BOOST);
@@ -107,7 +107,7 @@ TEST_F(Pool, ABoostYieldsExactlyAsLongAsItLasts) {
     EXPECT_TRUE(player.game().shop_buffers().empty());
 }
 
-TEST_F(Pool, NoTruceBeginsWhileTroopsAreAtWar) {
+TEST_F(Buffs, CannotStartATruceWhileTroopsAreAttacking) {
     auto& player = load("grown");
     int64_t id = player.game().user_info().id();
     const std::string truce = "item_id: 76 item_num: 1 use: true";
@@ -119,24 +119,24 @@ TEST_F(Pool, NoTruceBeginsWhileTroopsAreAtWar) {
     EXPECT_TRUE(server::hasShield(*world.editPlayer(id)));
 }
 
-TEST_F(Pool, ThePlayerIsAskedBeforeOneEndsAnother) {
+TEST_F(Buffs, AskThePlayerBeforeTheyReplaceOthers) {
     const struct {
         int running, next;
         const char* question;
     } cases[] = {
         {0, 77, "新手保护状态"},          {76, 77, "已处于休战状态"}, {95, 84, "攻击增益将使反侦查"}, {86, 95, "将使防守增益"},
         {86, 85, "攻击增益将使现有防守"}, {66, 71, "生产增益"},       {96, 95, "将使7天反侦察"},      {66, 67, nullptr}};
-    std::string asked;
+    std::string shown;
     auto lasts = std::make_shared<bool>(true);
-    CommonDialog::show.fillWhile(lasts, [&asked](CommonDialog::Content content) { asked = content.text; });
+    CommonDialog::show.fillWhile(lasts, [&shown](CommonDialog::Content content) { shown = content.text; });
     for (auto [running, next, question] : cases) {
         State::unload();
-        asked.clear();
+        shown.clear();
         ShopBuffHelper::buyShopBuf(running, int64_t(NOON));
         bool used = false;
         useBufferItem(next, [&used] { used = true; });
         EXPECT_EQ(used, !question) << next;
-        EXPECT_NE(asked.find(question ? question : ""), std::string::npos) << asked;
+        EXPECT_NE(shown.find(question ? question : ""), std::string::npos) << shown;
         ShopBuffHelper::buyShopBuf(next, int64_t(NOON));
         EXPECT_EQ(ShopBuffHelper::getBufferData().size(), question ? 1u : 2u) << next;
     }

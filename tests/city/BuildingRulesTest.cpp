@@ -19,7 +19,7 @@ using Condition = BuildCondition;
 
 }  // namespace
 
-TEST(Buildings, EveryKindHasAllItsLevelsAndEachCostsMoreThanTheLast) {
+TEST(BuildingRules, DefineAllLevelsWithRisingCostTimeAndPower) {
     EXPECT_EQ(buildingList.size(), 20u);
     for (auto& [kind, row] : buildingList) {
         SCOPED_TRACE(row.buildingEnName);
@@ -44,7 +44,7 @@ TEST(Buildings, EveryKindHasAllItsLevelsAndEachCostsMoreThanTheLast) {
 }
 
 // Raises all buildings as far as their requirements allow. A building that indirectly required itself would stay behind.
-TEST(Buildings, ANewCityCanRaiseEveryBuildingToTheTop) {
+TEST(BuildingRules, LetEveryBuildingReachTheHighestLevel) {
     std::map<int, int64_t> city;
     for (bool grew = true; grew;) {
         grew = false;
@@ -54,7 +54,7 @@ TEST(Buildings, ANewCityCanRaiseEveryBuildingToTheTop) {
     for (auto& [kind, row] : buildingList) EXPECT_EQ(city[kind], LV_MAX) << row.buildingEnName;
 }
 
-TEST(Buildings, EffectsAndBonusesByLevel) {
+TEST(BuildingRules, GiveEachLevelItsEffectAndBonus) {
     struct Case {
         int kind, level;
         std::vector<double> effect;
@@ -90,7 +90,7 @@ TEST(Buildings, EffectsAndBonusesByLevel) {
     }
 }
 
-TEST(Buildings, ConditionsOfALevel) {
+TEST(BuildingRules, RequireResourcesItemsAndOtherBuildings) {
     auto farm = getBuildUpCondition(BUILDING_ID_FARM, 1);
     EXPECT_EQ(farm, (std::vector<Condition>{{Condition::resource, RES_NUM::steel, 102},
                                             {Condition::resource, RES_NUM::oil, 100},
@@ -114,7 +114,7 @@ TEST(Buildings, ConditionsOfALevel) {
     EXPECT_FALSE(enoughUpgrade(BUILDING_ID_FARM, 21, plenty, has({{49, 9}}), center(21)));
 }
 
-TEST(Buildings, PayingAndGivingUpALevel) {
+TEST(BuildingRules, CalculatePricesRefundsTimesAndPower) {
     StockChange refund = getLevelStockChange(BUILDING_ID_MARKET_PLACE, 1, 0.5);
     EXPECT_EQ(refund.resources, (Resources{124, 248, 182, 98, 0}));
     EXPECT_EQ(getLevelStockChange(BUILDING_ID_GOLDEN, 3, -1).items, (std::vector<Amount>{{53, -5}}));
@@ -126,14 +126,14 @@ TEST(Buildings, PayingAndGivingUpALevel) {
     EXPECT_EQ(getBuildingPower(BUILDING_ID_HEROS_SCHOOL, 0), 0);
 }
 
-TEST(Buildings, MarchesOfTheCommandCenter) {
+TEST(BuildingRules, LimitMarchesAndTheirSizeByCommandCenterLevel) {
     EXPECT_EQ(getBattleTroopNum(10, 0), 2);
     EXPECT_EQ(getBattleTroopNum(21, 1), 6);
     EXPECT_EQ(getMaxSendTroopNum(1, 0, 0), 2000);
     EXPECT_EQ(getMaxSendTroopNum(1, 500, 0.5), 3750);
 }
 
-TEST(CityUpgrade, EveryLevelRewards) {
+TEST(CityTables, RewardEachCityLevelWithAChestAndResources) {
     EXPECT_EQ(cityUpgradeReward.size(), 21u);
     for (int level = 1; level <= 20; ++level) {
         Amount nextChest{549 + level, 1};
@@ -143,7 +143,7 @@ TEST(CityUpgrade, EveryLevelRewards) {
     EXPECT_EQ(cityUpgradeReward.at(21).resReward, (Resources{36600, 32400, 32400, 32400, 24400}));
 }
 
-TEST(City, SlotsOpenWithTheCommandCenter) {
+TEST(CityTables, UnlockAllSlotsByCommandCenterLevel10) {
     for (auto& [id, slot] : TilePosId) {
         SCOPED_TRACE(id);
         EXPECT_LE(slot.visible, slot.unlock);
@@ -153,7 +153,7 @@ TEST(City, SlotsOpenWithTheCommandCenter) {
     for (int beginner : {1, 2, 4, 6, 13, 17, 29, 44}) EXPECT_EQ(TilePosId.at(beginner).unlock, 0) << beginner;
 }
 
-TEST(City, FiguresAlwaysFindAWayOn) {
+TEST(CityTables, LeadFiguresFromEachWaypointToAnother) {
     for (auto& [id, point] : npcAnimationConfig) {
         EXPECT_FALSE(point.parm.empty()) << id;
         for (int next : point.parm) {
@@ -169,7 +169,7 @@ TEST(City, FiguresAlwaysFindAWayOn) {
     EXPECT_EQ(figures, (std::map<int, int>{{5, 7}, {10, 14}, {15, 19}, {18, 23}, {21, 29}}));
 }
 
-TEST(Buffs, ShopAndSummariesFitTogether) {
+TEST(BuffTables, ReferOnlyToExistingRowsAndHaveMutualConflicts) {
     EXPECT_EQ(buffDescConfig.size(), 45u);
     EXPECT_EQ(buffList.size(), 31u);
     for (auto& [group, row] : buffShopConfig)
@@ -198,7 +198,7 @@ TEST(Buffs, ShopAndSummariesFitTogether) {
     }
 }
 
-TEST(Economy, ProductionUpkeepAndProtection) {
+TEST(Economy, CalculatesProductionCapacityUpkeepAndProtection) {
     EXPECT_EQ(getInCome(BUILDING_ID_FARM, std::vector{5, 0, 1}, 0.25), 1000);  // two farms yield 750 + 50, plus 25 %
     EXPECT_EQ(getInCome(BUILDING_ID_WALL, std::vector{5}, 0), 0);
     EXPECT_EQ(getCapacity(BUILDING_ID_FARM, std::vector{5, 0, 1}, 100), 62600);
@@ -209,7 +209,7 @@ TEST(Economy, ProductionUpkeepAndProtection) {
     EXPECT_EQ(getProtect(21, {}).cash, 2000000);
 }
 
-TEST(Economy, StockGrowsUpToItsCapacity) {
+TEST(Economy, FillsStocksToCapacityAndDrainsThemToZero) {
     Production production{{100, 500, 500, 500, 0}, {1000, 1000, 1000, 1000, 1000}, 40};
     Resources later = getStockAfter({100, 100, 5000, 100, 7}, production, 7200);
     EXPECT_EQ(later, (Resources{220, 1000, 5000, 1000, 7}));
@@ -218,7 +218,7 @@ TEST(Economy, StockGrowsUpToItsCapacity) {
     EXPECT_EQ(getStockAfter({100, 0, 0, 0, 0}, production, 3600).food, 0);
 }
 
-TEST(Troops, WhatTheyCostCarryAndNeed) {
+TEST(TroopRules, CalculateTrainingLoadSpeedHealingAndPower) {
     EXPECT_EQ(troopConfig.size(), 16u);
     EXPECT_EQ(trapConfig.size(), 12u);
     const UnitKind& lightTank = troopConfig.at(1);
@@ -238,7 +238,7 @@ TEST(Troops, WhatTheyCostCarryAndNeed) {
     EXPECT_EQ(getPower(troopConfig, troops), std::numeric_limits<int64_t>::max());
 }
 
-TEST(Numbers, RoundAsAPersonWould) {
+TEST(Rounding, IgnoresTinyErrorsAndLimitsHugeNumbers) {
     EXPECT_EQ(MathFloor(2.9999995), 3);
     EXPECT_EQ(MathFloor(2.7), 2);
     EXPECT_EQ(MathFloor(-2.5), -2);

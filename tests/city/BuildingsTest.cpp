@@ -1,5 +1,5 @@
-// Building, upgrading and demolishing: what the player is told and pays, and how the server answers requests that the game itself
-// would never send.
+// Building, upgrading and demolishing: what the player sees and pays, and how the server answers requests that the game
+// itself would never send.
 #include <map>
 
 #include "engine/Files.h"
@@ -27,9 +27,9 @@ class Construction : public GameTest {
         const auto* building = BuildingDataHelper::getBuildingByPosId(posId);
         return building ? building->level() : -1;
     }
-    void expectTheSame(server::Player& player, const char* after) {
+    void expectClientMatchesServer(server::Player& player, const char* after) {
         SCOPED_TRACE(after);
-        GameTest::expectTheSame(player);
+        GameTest::expectClientMatchesServer(player);
         server::produce(player, world.now());
         const auto& info = player.game().user_info();
         const int64_t stock[] = {info.gold(), info.food(), info.wood(), info.oil(), info.steel(), info.cash()};
@@ -40,7 +40,7 @@ class Construction : public GameTest {
 
 }  // namespace
 
-TEST_F(Construction, CostAndBringTheSameOnTheScreenAndOnTheServer) {
+TEST_F(Construction, CostsAndBuildsTheSameOnClientAndServer) {
     auto& player = enter("new");
     int64_t wood = UserData::getWood();
     Operation::build(BUILDING_ID_FARM, FREE_FIELD);
@@ -48,35 +48,35 @@ TEST_F(Construction, CostAndBringTheSameOnTheScreenAndOnTheServer) {
     EXPECT_EQ(levelAt(FREE_FIELD), 0);
     Operation::stop();
     EXPECT_EQ(UserData::getWood(), wood - 51) << "half of it comes back";
-    expectTheSame(player, "a construction given up");
+    expectClientMatchesServer(player, "a construction given up");
 
     Operation::build(BUILDING_ID_FARM, FREE_FIELD);
     advance(50);
     EXPECT_EQ(levelAt(FREE_FIELD), 1);
-    expectTheSame(player, "a construction");
+    expectClientMatchesServer(player, "a construction");
     Operation::upgradeByMoney(FREE_FIELD);
     EXPECT_EQ(levelAt(FREE_FIELD), 2);
     advance(1);
-    expectTheSame(player, "an upgrade for gold");
+    expectClientMatchesServer(player, "an upgrade for gold");
     Operation::upgradeByMoney(CENTER);
     EXPECT_EQ(levelAt(CENTER), 2);
     advance(1);
-    expectTheSame(player, "a new level of the city for gold");
+    expectClientMatchesServer(player, "a new level of the city for gold");
     wood = UserData::getWood();
     Operation::upgrade(FREE_FIELD);
     int64_t cost = wood - UserData::getWood();
     Operation::stop();
     EXPECT_EQ(UserData::getWood(), wood - (cost + 1) / 2) << "half of it comes back";
-    expectTheSame(player, "an upgrade given up");
+    expectClientMatchesServer(player, "an upgrade given up");
     Operation::destruct(FREE_FIELD);
     advance(200);
     EXPECT_EQ(levelAt(FREE_FIELD), -1);
-    expectTheSame(player, "a demolition");
+    expectClientMatchesServer(player, "a demolition");
 }
 
-TEST_F(Construction, TheCityGrowsAlikeByGoldAndByTime) {
-    std::vector<int> told;
-    Hooks::cityLevelUp = [&](int level) { told.push_back(level); };
+TEST_F(Construction, GivesTheSameCityLevelRewardsByGoldAndByTime) {
+    std::vector<int> announced;
+    Hooks::cityLevelUp = [&](int level) { announced.push_back(level); };
     std::map<int, int64_t> byGold, byTime;
     for (auto* items : {&byGold, &byTime}) {
         enter("new");
@@ -87,12 +87,12 @@ TEST_F(Construction, TheCityGrowsAlikeByGoldAndByTime) {
     }
     Hooks::cityLevelUp = std::function<void(int)>();
     EXPECT_EQ(byGold, byTime);
-    EXPECT_EQ(told, (std::vector{2, 2}));
+    EXPECT_EQ(announced, (std::vector{2, 2}));
 }
 
 // The guide opens when the player closes the upgrade panel with its button. It must not open when the game closes all dialogs,
 // for example at a restart.
-TEST_F(Construction, OnlyThePlayerGoesOnFromTheFeastToTheGuide) {
+TEST_F(Construction, OpensTheUpgradeGuideOnlyAfterATapOnOk) {
     enter("new");
     CCSceneManager::show(engine::make<engine::Node>(), MAIN_SCENE);
     UIViewLayer::open<StrongHoldUpgradePanel>(3);
@@ -107,7 +107,7 @@ TEST_F(Construction, OnlyThePlayerGoesOnFromTheFeastToTheGuide) {
     CCSceneManager::show(engine::make<engine::Node>(), LOADING_SCENE);
 }
 
-TEST_F(Construction, AnAnswerWithoutItsBuildingChargesNothing) {
+TEST_F(Construction, ResyncsAtNoCostIfAnAnswerLacksTheBuilding) {
     enter("new");
     int synced = 0;
     auto before = std::exchange(RequestHelper::syncGameData, {});
@@ -124,7 +124,7 @@ TEST_F(Construction, AnAnswerWithoutItsBuildingChargesNothing) {
     EXPECT_EQ(synced, 3);
 }
 
-TEST_F(Construction, TheServerRefusesWhatNoPageOffers) {
+TEST_F(Construction, IsRefusedOnWrongSlotsAndWithoutRequirements) {
     const auto& player = load("new");
     int64_t id = player.game().user_info().id();
     const std::string before = player.game().SerializeAsString();

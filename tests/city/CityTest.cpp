@@ -24,21 +24,21 @@ using engine::Vec2;
 
 namespace {
 
-class TheCity : public GameTest {
+class CityView : public GameTest {
  protected:
-    TheCity() {
+    CityView() {
         engine::Stage::get().resize(960, 1600);
         static bool started = (UIViewLayer::start(), true);
         EXPECT_TRUE(started);
     }
-    ~TheCity() override {
+    ~CityView() override {
         MainScene::guide = nullptr;
         NewbieGuideStep = END_GUIDE_ID;
         closeAll();
         CCSceneManager::show(engine::make<engine::Node>(), LOADING_SCENE);
     }
 
-    static void stand(int posId, int kind, int level) {
+    static void addBuilding(int posId, int kind, int level) {
         msg::BuildingRecord building;
         building.set_id(1000 + posId);
         building.set_pos_id(posId);
@@ -77,26 +77,26 @@ class TheCity : public GameTest {
         CCDialogManager::clearup();
         CCPanelManager::clearup();
     }
-    static std::string sign(int posId, const char* label) {
+    static std::string textOf(int posId, const char* label) {
         return City::get()->slot(posId)->node.find<engine::Label>(label)->text();
     }
 };
 
 constexpr int CENTER = 1, WALL = 2, FACTORY = 4, FREE = 5, LOCKED = 15, FARM = 29;
 
-class AGrowingCity : public TheCity {
+class CitySlots : public CityView {
  protected:
-    AGrowingCity() {
-        stand(CENTER, rules::BUILDING_ID_STRONG_HOLD, 2);
-        stand(FACTORY, rules::BUILDING_ID_ARMS_FACTORY, 3);
-        stand(FARM, rules::BUILDING_ID_FARM, 1);
+    CitySlots() {
+        addBuilding(CENTER, rules::BUILDING_ID_STRONG_HOLD, 2);
+        addBuilding(FACTORY, rules::BUILDING_ID_ARMS_FACTORY, 3);
+        addBuilding(FARM, rules::BUILDING_ID_FARM, 1);
         open();
     }
 };
 
 }  // namespace
 
-TEST_F(AGrowingCity, OpensWhatWasTapped_AndNothingForADrag) {
+TEST_F(CitySlots, OpenAPageAfterATapButNotAfterADrag) {
     drag(middle(FARM), {0, 19});
     EXPECT_TRUE(MainScene::isClickTile());
     EXPECT_EQ(pages(), 0u);
@@ -110,9 +110,9 @@ TEST_F(AGrowingCity, OpensWhatWasTapped_AndNothingForADrag) {
     EXPECT_EQ(pages(), 0u);
 }
 
-TEST_F(TheCity, TakesATapOnANameForItsOwnBuilding_WhateverStandsBehindTheName) {
-    stand(CENTER, rules::BUILDING_ID_STRONG_HOLD, 21);
-    for (int posId = 3; posId <= 27; ++posId) stand(posId, rules::BUILDING_ID_ARMS_FACTORY, 21);
+TEST_F(CityView, OpensTheBuildingOfATappedNameLabel) {
+    addBuilding(CENTER, rules::BUILDING_ID_STRONG_HOLD, 21);
+    for (int posId = 3; posId <= 27; ++posId) addBuilding(posId, rules::BUILDING_ID_ARMS_FACTORY, 21);
     City& city = open();
     int opened = 0;
     MainScene::tileTapped = [&opened](int posId) { opened = posId; };
@@ -127,11 +127,11 @@ TEST_F(TheCity, TakesATapOnANameForItsOwnBuilding_WhateverStandsBehindTheName) {
     MainScene::tileTapped = nullptr;
 }
 
-TEST_F(TheCity, OpensEveryPlaceThatAnArrowPointsAt) {
-    stand(CENTER, rules::BUILDING_ID_STRONG_HOLD, 21);
-    stand(WALL, rules::BUILDING_ID_WALL, 21);
+TEST_F(CityView, OpensTheSlotUnderTheTipOfAMissionArrow) {
+    addBuilding(CENTER, rules::BUILDING_ID_STRONG_HOLD, 21);
+    addBuilding(WALL, rules::BUILDING_ID_WALL, 21);
     for (int posId = 3; posId <= 67; posId += 2)
-        stand(posId, posId <= 27 ? rules::BUILDING_ID_ARMS_FACTORY : rules::BUILDING_ID_FARM, 21);
+        addBuilding(posId, posId <= 27 ? rules::BUILDING_ID_ARMS_FACTORY : rules::BUILDING_ID_FARM, 21);
     open();
     int opened = 0;
     MainScene::tileTapped = [&opened](int posId) { opened = posId; };
@@ -146,7 +146,7 @@ TEST_F(TheCity, OpensEveryPlaceThatAnArrowPointsAt) {
     MainScene::tileTapped = nullptr;
 }
 
-TEST_F(AGrowingCity, HearsTheSecondTapOnlyWhenTheFirstIsDone) {
+TEST_F(CitySlots, IgnoreATapWhileAnotherIsHandled) {
     tap(FARM);
     advance(.5);
     closeAll();
@@ -158,7 +158,7 @@ TEST_F(AGrowingCity, HearsTheSecondTapOnlyWhenTheFirstIsDone) {
     EXPECT_EQ(pages(), 1u);
 }
 
-TEST_F(AGrowingCity, ForgetsATapWhenThePlayerGoesElsewhere) {
+TEST_F(CitySlots, ForgetATapWhenTheSceneChangesOrAllPagesClose) {
     tap(FARM);
     GameLayerPanel::switchToMapScene();
     advance(1);
@@ -172,7 +172,7 @@ TEST_F(AGrowingCity, ForgetsATapWhenThePlayerGoesElsewhere) {
     EXPECT_EQ(pages(), 0u) << "nor over a page opened since";
 }
 
-TEST_F(AGrowingCity, IsNotDeafAfterAReload) {
+TEST_F(CitySlots, AcceptTapsAgainAfterAReloadDuringATap) {
     tap(FARM);
     MainScene::destoryBuilds();
     ScheduleController::unscheduleAll();
@@ -185,8 +185,8 @@ TEST_F(AGrowingCity, IsNotDeafAfterAReload) {
     EXPECT_EQ(pages(), 1u);
 }
 
-TEST_F(AGrowingCity, SaysWhichLevelFreesASlot) {
-    EXPECT_EQ(sign(LOCKED, "unLockLabel"), "城市等级3");
+TEST_F(CitySlots, ShowTheCityLevelThatUnlocksThem) {
+    EXPECT_EQ(textOf(LOCKED, "unLockLabel"), "城市等级3");
     tap(LOCKED);
     advance(.5);
     EXPECT_TRUE(Screen::named("CommonTipDialog3"));
@@ -201,7 +201,7 @@ TEST_F(AGrowingCity, SaysWhichLevelFreesASlot) {
     EXPECT_EQ(pages(), 1u);
 }
 
-TEST_F(AGrowingCity, KeepsToWhatTheTutorialShows) {
+TEST_F(CitySlots, OpenDuringTheTutorialOnlyIfItsStepAllowsIt) {
     MainScene::guide = [] {};
     struct Step {
         int step, posId;
@@ -225,10 +225,10 @@ TEST_F(AGrowingCity, KeepsToWhatTheTutorialShows) {
     }
 }
 
-TEST_F(TheCity, BuildsOneHouseAFrame_AlsoWhileTimersRest) {
+TEST_F(CityView, CreatesOneBuildingPerFrameEvenWithPausedTimers) {
     std::vector<std::pair<int, int>> progress;
     int done = 0;
-    for (int posId = 1; posId <= 40; ++posId) stand(posId, posId <= 20 ? posId : 3, 1);
+    for (int posId = 1; posId <= 40; ++posId) addBuilding(posId, posId <= 20 ? posId : 3, 1);
     MainScene::show();
     ScheduleController::pause();
     MainScene::setupBuildAsync([&](int total, int index) { progress.emplace_back(total, index); }, [&] { ++done; });
@@ -247,16 +247,16 @@ TEST_F(TheCity, BuildsOneHouseAFrame_AlsoWhileTimersRest) {
     EXPECT_EQ(done, 2) << "with nothing to build";
 }
 
-TEST_F(TheCity, ChangesAfterAResyncOnlyWhatIsDifferent) {
-    for (int posId : {1, 3, 4, 5, 6}) stand(posId, posId == 1 ? 1 : 8, 3);
+TEST_F(CityView, UpdatesOnlyChangedBuildingsAfterAResync) {
+    for (int posId : {1, 3, 4, 5, 6}) addBuilding(posId, posId == 1 ? 1 : 8, 3);
     City& city = open();
     std::map<int, engine::Node*> before;
     for (int posId : {3, 4, 5, 6}) before[posId] = city.slot(posId)->node.children().front().get();
 
-    stand(4, 8, 4);
-    stand(5, 9, 3);  // now another kind of building, at the same level
+    addBuilding(4, 8, 4);
+    addBuilding(5, 9, 3);  // now another kind of building, at the same level
     BuildingDataHelper::updateBuildingInfo(6, nullptr);
-    stand(7, 8, 1);
+    addBuilding(7, 8, 1);
     MainScene::reloadBuilds();
     EXPECT_EQ(city.slot(3)->node.children().front().get(), before[3]);
     EXPECT_TRUE(city.slot(4)->shows(8, 4, 0));
@@ -265,7 +265,7 @@ TEST_F(TheCity, ChangesAfterAResyncOnlyWhatIsDifferent) {
     EXPECT_TRUE(city.slot(7)->shows(8, 1, 0));
 }
 
-TEST_F(AGrowingCity, ShowsWhoWorksAndWhoIsBuilt) {
+TEST_F(CitySlots, ShowSmokeWhileTrainingAndALabelWhileUpgrading) {
     auto& factory = City::get()->slot(FACTORY)->node;
     auto smokes = [&] { return factory.find("particle1") != nullptr; };
     auto job = [](auto record) {
@@ -285,27 +285,27 @@ TEST_F(AGrowingCity, ShowsWhoWorksAndWhoIsBuilt) {
     upgrade.set_state(rules::BUILD_STATUS::BUILDING_UPGRADING);
     BuildingState.sync(job(upgrade));
     EXPECT_FALSE(smokes());
-    EXPECT_EQ(sign(FACTORY, "buildingNameLabel"), "升级中");
+    EXPECT_EQ(textOf(FACTORY, "buildingNameLabel"), "升级中");
     BuildingState.clearup();
     EXPECT_TRUE(smokes());
-    EXPECT_EQ(sign(FACTORY, "buildingNameLabel"), "军工厂");
+    EXPECT_EQ(textOf(FACTORY, "buildingNameLabel"), "军工厂");
     TrainingState.clearup();
     EXPECT_FALSE(smokes());
 }
 
-TEST_F(TheCity, HasTheCrowdOfItsLevel) {
-    for (auto [level, crowd] : {std::pair(1, 7), {5, 7}, {6, 14}, {18, 23}, {19, 29}}) {
-        stand(CENTER, rules::BUILDING_ID_STRONG_HOLD, level);
+TEST_F(CityView, ShowsMoreFiguresAtHigherCityLevels) {
+    for (auto [level, figures] : {std::pair(1, 7), {5, 7}, {6, 14}, {18, 23}, {19, 29}}) {
+        addBuilding(CENTER, rules::BUILDING_ID_STRONG_HOLD, level);
         open();
-        auto& things = MainScene::layer()->children();
+        auto& nodes = MainScene::layer()->children();
         auto isWorker = [](auto& node) { return dynamic_cast<Worker*>(node.get()) != nullptr; };
-        EXPECT_EQ(std::count_if(things.begin(), things.end(), isWorker), crowd) << "at level " << level;
+        EXPECT_EQ(std::count_if(nodes.begin(), nodes.end(), isWorker), figures) << "at level " << level;
     }
 }
 
-TEST_F(TheCity, HidesWhoWalksBehindAHouse_AndNobodyBeforeIt) {
+TEST_F(CityView, HidesFiguresBehindBuildingsButNotInFrontOfThem) {
     City& city = open();
-    // The size of a house in points; `head` is the height of a figure.
+    // The size of a building in points; `head` is the height of a figure.
     constexpr float ground = -40, halfWidth = 112, slope = .577f, roof = 60, head = 36;
     for (auto& [id, from] : rules::npcAnimationConfig)
         for (int next : from.parm) {
@@ -316,7 +316,7 @@ TEST_F(TheCity, HidesWhoWalksBehindAHouse_AndNobodyBeforeIt) {
                     float x = float(from.posx + (to.posx - from.posx) * way) - slot.node.position().x;
                     float y = float(from.posy + (to.posy - from.posy) * way) - slot.node.position().y - ground;
                     float edge = (halfWidth - std::abs(x)) * slope;
-                    if (edge <= 0) continue;  // the figure walks beside the house
+                    if (edge <= 0) continue;  // the figure walks beside the building
                     bool behind = y > edge && y < edge + roof;
                     bool before = y < -edge && y > -edge - head;
                     EXPECT_FALSE(behind ? z >= slot.node.z() : before && z < slot.node.z())
@@ -325,8 +325,8 @@ TEST_F(TheCity, HidesWhoWalksBehindAHouse_AndNobodyBeforeIt) {
         }
 }
 
-TEST_F(TheCity, LetsOneOfAnAreaTalk_WhenAsked) {
-    stand(CENTER, rules::BUILDING_ID_STRONG_HOLD, 21);
+TEST_F(CityView, LetsOneFigurePerAreaTalkWhenTapped) {
+    addBuilding(CENTER, rules::BUILDING_ID_STRONG_HOLD, 21);
     open();
     std::vector<Worker*> workers;
     for (auto& thing : MainScene::layer()->children())
@@ -343,16 +343,16 @@ TEST_F(TheCity, LetsOneOfAnAreaTalk_WhenAsked) {
         for (auto [area, count] : talkers) EXPECT_EQ(count, 1) << "in area " << area;
     }
     ASSERT_TRUE(talker);
-    auto sign = [talker] { return talker->find("talker")->worldBounds().middle(); };
+    auto speechSign = [talker] { return talker->find("talker")->worldBounds().middle(); };
     auto speaks = [talker] { return talker->find("talkLabel") != nullptr; };
 
     MainScene::zoomController()->centre(talker->position());
-    drag(sign(), {});
+    drag(speechSign(), {});
     advance(1);
     EXPECT_FALSE(speaks()) << "while hidden";
     closeAll();
     WorkerManager::setVisible(true);
-    drag(sign(), {});
+    drag(speechSign(), {});
     advance(.2);
     EXPECT_TRUE(speaks());
     advance(12.5);
@@ -360,12 +360,12 @@ TEST_F(TheCity, LetsOneOfAnAreaTalk_WhenAsked) {
     EXPECT_TRUE(talker->quiet());
 }
 
-TEST_F(TheCity, HasOneTrainAtATime) {
-    stand(CENTER, rules::BUILDING_ID_STRONG_HOLD, 1);
+TEST_F(CityView, ShowsOnlyOneTrainAtATime) {
+    addBuilding(CENTER, rules::BUILDING_ID_STRONG_HOLD, 1);
     open();
     auto trains = [] {
-        auto& things = MainScene::layer()->children();
-        return std::count_if(things.begin(), things.end(), [](auto& node) { return node->find("smoke"); });
+        auto& nodes = MainScene::layer()->children();
+        return std::count_if(nodes.begin(), nodes.end(), [](auto& node) { return node->find("smoke"); });
     };
     TrainManager::start();  // the open city has already started its train, and must not get a second one
     int most = 0, arrivals = 0, before = 0;

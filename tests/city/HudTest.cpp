@@ -56,7 +56,7 @@ class Hud : public GameTest {
 
 }  // namespace
 
-TEST_F(Hud, BarOpensPagesOnlyWhenItIsFree) {
+TEST_F(Hud, OpensPagesOnlyWhileTheBottomBarIsEnabled) {
     enter("new");
     tap("bottomLayer/items");
     EXPECT_EQ(GameLayerPanel::getOpenPanelNum(), 1u);
@@ -72,7 +72,7 @@ TEST_F(Hud, BarOpensPagesOnlyWhenItIsFree) {
     EXPECT_EQ(CCDialogManager::getDialogNum(), 1u);
 }
 
-TEST_F(Hud, RemindsLeadersOfRecruits) {
+TEST_F(Hud, RemindsAllianceOfficersToRecruitMembers) {
     enter("grown");
     EXPECT_EQ(text("bottomLayer/alliance", "num"), "1");
     UserAllianceData::setUserAlliLevel(UserAllianceData::RANK_VICE_LEADER - 1);
@@ -87,7 +87,7 @@ TEST_F(Hud, RemindsLeadersOfRecruits) {
     SetHelper::setRecruitTime(0);
 }
 
-TEST_F(Hud, WhatTravelsComesBackToItsPlace) {
+TEST_F(Hud, KeepsItsLayersInOrderWhenTheSceneChanges) {
     enter("besieged");
     struct Place {
         Node* node;
@@ -126,7 +126,7 @@ TEST_F(Hud, WhatTravelsComesBackToItsPlace) {
     EXPECT_EQ(places(), before);
 }
 
-TEST_F(Hud, RowsStayWhereTheyAreWhenOthersEnd) {
+TEST_F(Hud, KeepsATimerRowInPlaceWhenRowsAboveItEnd) {
     enter("new");
     int ended = 0;
     TimeList::marchItems = [&ended] {
@@ -146,7 +146,7 @@ TEST_F(Hud, RowsStayWhereTheyAreWhenOthersEnd) {
     TimeList::marchItems = nullptr;
 }
 
-TEST_F(Hud, QuizIsAnnouncedOnceHoweverLateTheSecond) {
+TEST_F(Hud, AnnouncesTheQuizOnceEvenAfterAPause) {
     std::vector<std::string> shown;
     BroadcastHelper::show.fillWhile(std::make_shared<bool>(true), [&](const std::string& text) { shown.push_back(text); });
     enter("grown");
@@ -165,7 +165,7 @@ TEST_F(Hud, QuizIsAnnouncedOnceHoweverLateTheSecond) {
     BroadcastHelper::show = nullptr;
 }
 
-TEST_F(Hud, OffersTakeTurns) {
+TEST_F(Hud, AlternatesBetweenOffersWithTheirCountdowns) {
     TopLayer::offers = [] {
         return std::vector<TopLayer::Offer>{{"main_top_buy.png", NOON + 3600}, {"main_top_buy.png", NOON + 60}};
     };
@@ -181,7 +181,7 @@ TEST_F(Hud, OffersTakeTurns) {
     TopLayer::offers = nullptr;
 }
 
-TEST_F(Hud, VipPageFollowsThePlayerToSuperVip) {
+TEST_F(Hud, UpdatesTheOpenVipPageWhenThePlayerBecomesSuperVip) {
     enter("grown");
     tap("topLayer/vipSprite");
     auto benefits = [] { return static_cast<Label*>(Screen::find("VIPPanel/benefitsLabel"))->text(); };
@@ -193,7 +193,7 @@ TEST_F(Hud, VipPageFollowsThePlayerToSuperVip) {
     EXPECT_NE(benefits().find("SVIP 2"), std::string::npos);
 }
 
-TEST_F(Hud, CityBurnsForThreeMinutesAfterALostDefence) {
+TEST_F(Hud, ShowsFireForThreeMinutesAfterALostDefence) {
     enter("besieged");
     Node* fire = Screen::find("destroyLayer/fire");
     EXPECT_TRUE(fire->visible());

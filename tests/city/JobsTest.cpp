@@ -32,7 +32,7 @@ class Jobs : public GameTest {
 
 }  // namespace
 
-TEST_F(Jobs, BringOnTheScreenWhatTheyBringOnTheServer) {
+TEST_F(Jobs, EndWithTheSameResultOnClientAndServer) {
     const auto& player = enter("busy");
     EXPECT_EQ(farmLevel(), 4);
     EXPECT_EQ(BuildingState.getLeftTime().seconds, 900);
@@ -42,10 +42,10 @@ TEST_F(Jobs, BringOnTheScreenWhatTheyBringOnTheServer) {
     EXPECT_EQ(farmLevel(), 5);
     EXPECT_EQ(TroopTrapData::getOwnTroopNum(1), 450) << "50 repaired";
     advance(2 * 3600);
-    expectTheSame(player);
+    expectClientMatchesServer(player);
 }
 
-TEST_F(Jobs, NobodyKnowsAreNone) {
+TEST_F(Jobs, AreIgnoredIfTheirStateIsUnknown) {
     enter("grown");
     for (int state : {-1, 0, 99}) {
         BuildingState.sync(
@@ -54,24 +54,24 @@ TEST_F(Jobs, NobodyKnowsAreNone) {
     }
 }
 
-TEST_F(Jobs, TeachAPrisonerNothing) {
+TEST_F(Jobs, GiveACapturedCommanderNoExperience) {
     auto& player = enter("busy");
     player.mutable_game()->mutable_hero_syns()->set_hero_state(CommaderData::HERO_CAUGHT);
     CommaderData::setHeroState(CommaderData::HERO_CAUGHT);
     advance(3 * 3600);
-    expectTheSame(player);
+    expectClientMatchesServer(player);
 }
 
-TEST_F(Jobs, EndOnceWhenTheClockJumps) {
+TEST_F(Jobs, EndOnlyOnceWhenTheClockJumps) {
     const auto& player = enter("busy");
     world.advance(5 * 3600);
     platform::Clock::advance(5 * 3600);
     for (int i = 0; i < 3; ++i) tick(1);
-    expectTheSame(player);
+    expectClientMatchesServer(player);
 }
 
 // The player cancels a research in its last seconds. The client must not complete the research before the server has answered.
-TEST_F(Jobs, GivingUpInTheLastSecondLeavesNoResearchAndHalfThePrice) {
+TEST_F(Jobs, DoNotEndWhileTheirCancellationIsPending) {
     const auto& player = enter("busy");
     constexpr int id = msg::REQUEST_CANCEL_BUILDING_ID.id;
     MockRequestController::respond(id, [&](std::string_view body) {
@@ -86,20 +86,20 @@ TEST_F(Jobs, GivingUpInTheLastSecondLeavesNoResearchAndHalfThePrice) {
     tick(5);
     EXPECT_EQ(UserData::getTechLv(CONSTRUCTION), 1);
     EXPECT_EQ(UserData::getWood() - wood, int64_t(rules::getTechLevel(CONSTRUCTION, 2)->cost.wood / 2));
-    expectTheSame(player);
+    expectClientMatchesServer(player);
 }
 
-TEST_F(Jobs, GivingUpTooLateLetsThemEndOnce) {
+TEST_F(Jobs, EndOnceIfTheyAreCancelledTooLate) {
     const auto& player = enter("busy");
     advance(6898);
     world.advance(5);  // the server's clock is ahead, so the server has already finished the research
     TechHelper::requestCancel(CONSTRUCTION);
     tick(5);
     EXPECT_EQ(UserData::getTechLv(CONSTRUCTION), 2);
-    expectTheSame(player);
+    expectClientMatchesServer(player);
 }
 
-TEST_F(Jobs, OfRepairAreOverAtOnceForGold) {
+TEST_F(Jobs, OfRepairEndAtOnceForGold) {
     const auto& player = enter("grown");
     int64_t gold = player.game().user_info().gold(), troops = TroopTrapData::getOwnTroopNum(5);
     auto repair = [this](const std::string& units) {
@@ -114,14 +114,14 @@ TEST_F(Jobs, OfRepairAreOverAtOnceForGold) {
     for (const auto& troop : info.troops()) EXPECT_TRUE(troop.troop_type() != 5 || troop.troop_num() == troops + 60);
 }
 
-TEST_F(Jobs, AreForgottenWhenTheirBuildingIsGone) {
+TEST_F(Jobs, FreeTheBuildQueueEvenIfTheirBuildingIsGone) {
     enter("busy");
     BuildingDataHelper::updateBuildingInfo(FARM, nullptr);
     tick(900);
     EXPECT_TRUE(BuildingDataHelper::canUpgrade());
 }
 
-TEST_F(Jobs, EndSoonerWithItemsAndForFree) {
+TEST_F(Jobs, AreShortenedByItemsAndFreeToFinishNearTheEnd) {
     const auto& player = enter("busy");
     JobRequests::finishFree();
     EXPECT_EQ(farmLevel(), 4) << "not yet free";
@@ -133,12 +133,12 @@ TEST_F(Jobs, EndSoonerWithItemsAndForFree) {
     EXPECT_EQ(farmLevel(), 5) << "the rest is free";
     EXPECT_EQ(player.game().user_info().gold(), gold - 50) << "the player has none of the item";
     advance(1);
-    expectTheSame(player);
+    expectClientMatchesServer(player);
 }
 
 // The price falls with the remaining time, even between the tap and the answer. The player pays the price in the answer; if the
 // answer has none, the client calculates the price from the time that was skipped.
-TEST_F(Jobs, TakeThePriceOfTheMomentAtWhichTheyEnd) {
+TEST_F(Jobs, ChargeThePriceInTheAnswerOrCalculateIt) {
     enter("busy");
     for (auto [answer, price] : {std::pair("speed_up_time: 60 gold: 7", 7), std::pair("speed_up_time: 60", 5)}) {
         MockRequestController::respond(msg::REQUEST_SPEEDUP_BUILDING_ID,
@@ -149,7 +149,7 @@ TEST_F(Jobs, TakeThePriceOfTheMomentAtWhichTheyEnd) {
     }
 }
 
-TEST_F(Jobs, AreOverWhenSpedUpToTheirEnd_AlsoByAClockThatIsBehind) {
+TEST_F(Jobs, EndWhenSpedUpToTheirEndEvenIfTheClockIsBehind) {
     enter("grown");
     BuildingState.sync(message<msg::BuildingJob>(
         fillText("building_id: 3 pos_id: 28 state: 2 block_state { start_time: %d duration: 60 }", int64_t(NOON) + 2)));
@@ -158,7 +158,7 @@ TEST_F(Jobs, AreOverWhenSpedUpToTheirEnd_AlsoByAClockThatIsBehind) {
 }
 
 // The server has already ended the jobs, but the client ends them only at its next tick.
-TEST_F(Jobs, AreNeitherFreeNorInNeedOfHelpInTheirLastSecond) {
+TEST_F(Jobs, OfferNoHelpAndSendNoRequestInTheirLastSecond) {
     enter("busy");
     JobRequests::applyHelp(HelpType::TECHNOLOGY);
     world.advance(6900);
@@ -174,7 +174,7 @@ TEST_F(Jobs, AreNeitherFreeNorInNeedOfHelpInTheirLastSecond) {
     for (int kind : {BlockStateConfig::BUILD, BlockStateConfig::TECHNOLOGY}) JobRequests::finish(kind);
 }
 
-TEST_F(Jobs, GetShorterWithTheHelpOfAllies) {
+TEST_F(Jobs, GetShorterOnceForEachHelpingAlly) {
     enter("busy");
     JobRequests::applyHelp(HelpType::BUILD);
     EXPECT_TRUE(AllianceHelpHelper::getIsHelp(HelpType::BUILD));
@@ -193,7 +193,7 @@ TEST_F(Jobs, GetShorterWithTheHelpOfAllies) {
     EXPECT_FALSE(AllianceHelpHelper::getIsHelp(HelpType::BUILD));
 }
 
-TEST_F(Jobs, EndNowIfAnAllyTakesOffMoreThanIsLeft) {
+TEST_F(Jobs, EndNowIfHelpExceedsTheRemainingTime) {
     const auto& player = enter("busy");
     JobRequests::applyHelp(HelpType::BUILD);
     advance(870);
@@ -203,24 +203,24 @@ TEST_F(Jobs, EndNowIfAnAllyTakesOffMoreThanIsLeft) {
         << "an event that has just begun would not count it";
 }
 
-TEST_F(Jobs, OfAlliesWaitForThePlayersHelpUntilTheyHaveEnough) {
+TEST_F(Jobs, OfAlliesAreListedUntilTheyHaveEnoughHelp) {
     enter("busy");
-    auto ask = [](const std::string& users) {
+    auto pushHelpRequest = [](const std::string& users) {
         std::string text =
             "help_info { help_id: 4296015907 user_name: 'Nadia' type: 3 max_help_num: 3 help_users: [" + users + "] }";
         Notices::onAlliancePush(message<msg::AllianceNotifyMessageResp>(text));
         return AllianceHelpHelper::getOtherHelpInfo().size();
     };
-    EXPECT_EQ(ask("5"), 1u);
+    EXPECT_EQ(pushHelpRequest("5"), 1u);
     EXPECT_EQ(toasts(), "Nadia请求大家帮助他完成维修部队\n");
-    EXPECT_EQ(ask("5, 6"), 1u);
+    EXPECT_EQ(pushHelpRequest("5, 6"), 1u);
     EXPECT_EQ(toasts(), "") << "known already";
     Notices::onAlliancePush(message<msg::AllianceNotifyMessageResp>("help_results { help_id: 4296015907 helped_user: 7 }"));
     EXPECT_TRUE(AllianceHelpHelper::getOtherHelpInfo().empty()) << "three have helped";
-    EXPECT_EQ(ask("1048610"), 0u) << "the player has helped";
+    EXPECT_EQ(pushHelpRequest("1048610"), 0u) << "the player has helped";
 }
 
-TEST_F(Jobs, OfAlliesMayBeNamedInPart) {
+TEST_F(Jobs, OfAlliesGetADefaultNameIfDetailsAreMissing) {
     enter("busy");
     Notices::onAlliancePush(message<msg::AllianceNotifyMessageResp>(
         "help_info { help_id: 5 user_name: 'Nadia' type: 1 max_help_num: 3 building_status: 3 }"
@@ -228,7 +228,7 @@ TEST_F(Jobs, OfAlliesMayBeNamedInPart) {
     EXPECT_EQ(toasts(), "Nadia请求大家帮助他完成城墙Lv3\nInes请求大家帮助他完成科技研究\n");
 }
 
-TEST_F(Jobs, QuestsOfBeginnersWaitToBeClaimed) {
+TEST_F(Jobs, LeaveCompletedQuestsToBeClaimed) {
     enter("new");
     auto quests = message<msg::QuestInfo>(
         "finish_quest_ids { id { id: 1 } id { id: 8 } } current_quest_ids { id { id: 20 } } repeat_quest_info { refresh_time: 7"

@@ -57,9 +57,11 @@ class Commander : public WarFixture {
     }
 };
 
+using Forge = Commander;
+
 }  // namespace
 
-TEST(ForgeRules, OddsBeginAtTheLowestMaterialAndEndAtTheBest) {
+TEST(ForgeRules, KeepTheQualityBetweenWorstAndBestMaterial) {
     auto odds = [](std::vector<int> qualities) {
         for (int& quality : qualities) quality = getMaterialId(2, quality);
         return rules::getQualityOdds(qualities);
@@ -77,7 +79,7 @@ TEST(ForgeRules, OddsBeginAtTheLowestMaterialAndEndAtTheBest) {
     }
 }
 
-TEST(ForgeRules, EveryFamilyIsReachedByItsOwnMaterials) {
+TEST(ForgeRules, FindEachRecipeByItsMaterials) {
     for (const auto& [id, row] : rules::equipment) {
         std::vector<int> materials;
         for (int type : row.material) materials.insert(materials.begin(), getMaterialId(type, row.property));
@@ -87,43 +89,43 @@ TEST(ForgeRules, EveryFamilyIsReachedByItsOwnMaterials) {
     EXPECT_EQ(rules::getCraftTime(rules::equipment.at(595), {72, 68, 31}, .5), 12000);
 }
 
-TEST_F(Commander, WhatIsNotAllowedIsRefusedAndCostsNothing) {
+TEST_F(Commander, CannotForgeEquipOrLearnAgainstTheRules) {
     ASSERT_EQ(world->load("tests/players/grown.txt"), VEGA);
     const std::string before = game(VEGA).SerializeAsString();
-    auto refused = [&](auto request, const std::string& text, int result) {
+    auto expectRefusal = [&](auto request, const std::string& text, int result) {
         EXPECT_EQ(ask(VEGA, request, text).result(), result) << text;
     };
 
-    refused(msg::REQUEST_CRAFT_EQUIPMENT, "equipment_id: 2 id {id: 7} id {id: 7} id {id: 19}", 909);
-    refused(msg::REQUEST_CRAFT_EQUIPMENT, "equipment_id: 8 id {id: 72} id {id: 72} id {id: 25}", 910);
-    refused(msg::REQUEST_CRAFT_EQUIPMENT, "equipment_id: 100 id {id: 67} id {id: 67} id {id: 31}", 302);
-    refused(msg::REQUEST_COMBINE_MATERIAL, "material {id: 1 count: 4} count: 6", 2);
-    refused(msg::REQUEST_COMBINE_MATERIAL, "material {id: 1 count: -4} count: -1", 2);
-    refused(msg::REQUEST_COMBINE_MATERIAL, "material {id: 72 count: 4} count: 1", 900);
-    refused(msg::REQUEST_COMBINE_GEM, "gem {id: 2 count: 4} count: 1", 910);
-    refused(msg::REQUEST_EMBED_GEM, "equipment_instance_id: 9001 gem_id: 1 grid_id: 2", 901);
-    refused(msg::REQUEST_EMBED_GEM, "equipment_instance_id: 9001 gem_id: 7 grid_id: 1", 904);
-    refused(msg::REQUEST_EMBED_GEM, "equipment_instance_id: 9001 gem_id: 7 grid_id: 4", 2);
-    refused(msg::REQUEST_REMOVE_GEM, "equipment_instance_id: 9001 gem_id: 6 grid_id: 1 item_id: 596", 907);
-    refused(msg::REQUEST_REMOVE_GEM, "equipment_instance_id: 9001 gem_id: 2 grid_id: 1 item_id: 1", 911);
-    refused(msg::REQUEST_REMOVE_GEM, "equipment_instance_id: 9001 gem_id: 2 grid_id: 1 item_id: 596", 1001);
-    refused(msg::REQUEST_DISCOMPOSE_EQUIPMENT, "equipment_instance_id: 9001", 604);
-    refused(msg::REQUEST_COMMADER_WEAR, "hero_singele_equipment {index: 6 instance_id: 9005}", 604);
-    refused(msg::REQUEST_COMMADER_WEAR, "hero_singele_equipment {index: 2 instance_id: 9006}", 607);
-    refused(msg::REQUEST_COMMADER_WEAR, "hero_singele_equipment {index: 6 instance_id: 9010}", 302);
-    refused(msg::REQUEST_ASSIGN_SKILL_POINT_ID, "skill_id: 9 skill_point: 1", 610);
-    refused(msg::REQUEST_ASSIGN_SKILL_POINT_ID, "skill_id: 1 skill_point: 1", 608);
-    refused(msg::REQUEST_ASSIGN_SKILL_POINT_ID, "skill_id: 4 skill_point: 7", 602);
-    refused(msg::REQUEST_ASSIGN_SKILL_POINT_ID, "skill_id: 5 skill_point: -3", 2);
-    refused(msg::REQUEST_COMMADER_RELIVE, "item_type: 0", 604);
-    refused(msg::REQUEST_COMMADER_RECRUIT, "hero_id: 3", 604);
-    refused(msg::REQUEST_COMMADER_BOUNTY, "add_money: 5", 604);
+    expectRefusal(msg::REQUEST_CRAFT_EQUIPMENT, "equipment_id: 2 id {id: 7} id {id: 7} id {id: 19}", 909);
+    expectRefusal(msg::REQUEST_CRAFT_EQUIPMENT, "equipment_id: 8 id {id: 72} id {id: 72} id {id: 25}", 910);
+    expectRefusal(msg::REQUEST_CRAFT_EQUIPMENT, "equipment_id: 100 id {id: 67} id {id: 67} id {id: 31}", 302);
+    expectRefusal(msg::REQUEST_COMBINE_MATERIAL, "material {id: 1 count: 4} count: 6", 2);
+    expectRefusal(msg::REQUEST_COMBINE_MATERIAL, "material {id: 1 count: -4} count: -1", 2);
+    expectRefusal(msg::REQUEST_COMBINE_MATERIAL, "material {id: 72 count: 4} count: 1", 900);
+    expectRefusal(msg::REQUEST_COMBINE_GEM, "gem {id: 2 count: 4} count: 1", 910);
+    expectRefusal(msg::REQUEST_EMBED_GEM, "equipment_instance_id: 9001 gem_id: 1 grid_id: 2", 901);
+    expectRefusal(msg::REQUEST_EMBED_GEM, "equipment_instance_id: 9001 gem_id: 7 grid_id: 1", 904);
+    expectRefusal(msg::REQUEST_EMBED_GEM, "equipment_instance_id: 9001 gem_id: 7 grid_id: 4", 2);
+    expectRefusal(msg::REQUEST_REMOVE_GEM, "equipment_instance_id: 9001 gem_id: 6 grid_id: 1 item_id: 596", 907);
+    expectRefusal(msg::REQUEST_REMOVE_GEM, "equipment_instance_id: 9001 gem_id: 2 grid_id: 1 item_id: 1", 911);
+    expectRefusal(msg::REQUEST_REMOVE_GEM, "equipment_instance_id: 9001 gem_id: 2 grid_id: 1 item_id: 596", 1001);
+    expectRefusal(msg::REQUEST_DISCOMPOSE_EQUIPMENT, "equipment_instance_id: 9001", 604);
+    expectRefusal(msg::REQUEST_COMMADER_WEAR, "hero_singele_equipment {index: 6 instance_id: 9005}", 604);
+    expectRefusal(msg::REQUEST_COMMADER_WEAR, "hero_singele_equipment {index: 2 instance_id: 9006}", 607);
+    expectRefusal(msg::REQUEST_COMMADER_WEAR, "hero_singele_equipment {index: 6 instance_id: 9010}", 302);
+    expectRefusal(msg::REQUEST_ASSIGN_SKILL_POINT_ID, "skill_id: 9 skill_point: 1", 610);
+    expectRefusal(msg::REQUEST_ASSIGN_SKILL_POINT_ID, "skill_id: 1 skill_point: 1", 608);
+    expectRefusal(msg::REQUEST_ASSIGN_SKILL_POINT_ID, "skill_id: 4 skill_point: 7", 602);
+    expectRefusal(msg::REQUEST_ASSIGN_SKILL_POINT_ID, "skill_id: 5 skill_point: -3", 2);
+    expectRefusal(msg::REQUEST_COMMADER_RELIVE, "item_type: 0", 604);
+    expectRefusal(msg::REQUEST_COMMADER_RECRUIT, "hero_id: 3", 604);
+    expectRefusal(msg::REQUEST_COMMADER_BOUNTY, "add_money: 5", 604);
     EXPECT_EQ(game(VEGA).SerializeAsString(), before);
 }
 
 // After a cancelled craft, the next one with the same materials gets the same quality. Otherwise, players could cancel until they
 // get a good one.
-TEST_F(Commander, QualitiesFollowTheOddsAndAreDrawnAnewOnlyOnceAPieceIsFinished) {
+TEST_F(Forge, KeepsTheDrawnQualityUntilAPieceIsFinished) {
     ASSERT_EQ(world->load("tests/players/grown.txt"), VEGA);
     // FIRST is the id of the boots of quality 1. The odds of qualities 1 to 3 are 50, 40 and 10 %.
     constexpr int CRAFTS = 400, FIRST = 247;
@@ -150,7 +152,7 @@ TEST_F(Commander, QualitiesFollowTheOddsAndAreDrawnAnewOnlyOnceAPieceIsFinished)
     EXPECT_NEAR(made[FIRST + 2], CRAFTS * .1, 20);
 }
 
-TEST_F(Commander, APrisonerFollowsTheMarchAndGoesFreeInTimeWithTheBountyPaidBack) {
+TEST_F(Commander, IsReleasedWhenTheTimeIsUpAndTheBountyRefunded) {
     captureOlga();
     EXPECT_EQ(prisoners(LIND)[0].status(), rules::PRISON_GOBACK);
     EXPECT_EQ(ask(LIND, msg::REQUEST_PRISON_RELEASE, "dest_user_id: 1048704").result(), 603);
@@ -172,7 +174,7 @@ TEST_F(Commander, APrisonerFollowsTheMarchAndGoesFreeInTimeWithTheBountyPaidBack
     EXPECT_EQ(user(OSKAR).cash(), cash);
 }
 
-TEST_F(Commander, WhoBeatsTheCaptorsCityEarnsTheBounty) {
+TEST_F(Commander, IsFreedForTheBountyByAVictoryOverTheCaptor) {
     captureOlga();
     arrive(LIND);
     ASSERT_EQ(ask(OSKAR, msg::REQUEST_COMMADER_BOUNTY, "add_money: 7000").result(), 0);
@@ -185,7 +187,7 @@ TEST_F(Commander, WhoBeatsTheCaptorsCityEarnsTheBounty) {
     EXPECT_EQ(user(OSKAR).cash(), owner);
 }
 
-TEST_F(Commander, WhoAttacksACampAndLosesAllIsHeldThereUntilItIsBeaten) {
+TEST_F(Commander, IsHeldInTheVictoriousCampUntilItIsBeaten) {
     buildPrison(LIND);
     Place field = find(server::TileContent::land);
     ASSERT_EQ(send(LIND, march(rules::MARCH_OCCUPY, field, {{1, 3000}})), 0);
@@ -204,7 +206,7 @@ TEST_F(Commander, WhoAttacksACampAndLosesAllIsHeldThereUntilItIsBeaten) {
     EXPECT_EQ(hero(OSKAR).hero_state(), rules::HERO_MARCH);
 }
 
-TEST_F(Commander, TheLeaderOfARallyTakesThePrisonerWhoThenMovesWithHisCity) {
+TEST_F(Commander, IsHeldByTheRallyLeaderAndMovesWithThatCity) {
     buildPrison(LIND);
     auto rally = march(rules::MARCH_ENCAMP_RALLY, city(OSKAR), {{1, 3000}});
     rally.set_target_id(OSKAR);
@@ -220,21 +222,21 @@ TEST_F(Commander, TheLeaderOfARallyTakesThePrisonerWhoThenMovesWithHisCity) {
     EXPECT_EQ(Place(hero(OSKAR).capture_postion()), elsewhere);
 }
 
-TEST_F(Commander, OneWhoIsTakenInTheHeadquartersIsHeldThereUntilItFallsOrItsGarrisonGoesHome) {
+TEST_F(Commander, IsHeldInTheHeadquartersUntilTheCaptorsLeaveIt) {
     Place headquarters = rules::getKingDomPosition(1);
-    auto takeIt = [&](int64_t userId, const Troops& troops, bool withCommander = false) {
+    auto conquer = [&](int64_t userId, const Troops& troops, bool withCommander = false) {
         ASSERT_EQ(send(userId, march(rules::MARCH_ATTACK, headquarters, troops, withCommander)), 0);
         arrive(userId);
     };
     buildPrison(LIND);
     buildPrison(VIKTOR);
-    takeIt(OSKAR, {{1, 100}}, true);
-    takeIt(LIND, {{1, 1500}}, true);
+    conquer(OSKAR, {{1, 100}}, true);
+    conquer(LIND, {{1, 1500}}, true);
     ASSERT_EQ(prisoners(LIND).size(), 1);
     EXPECT_EQ(hero(OSKAR).hero_captured_state(), rules::PRISON_ENCAMP);
     EXPECT_EQ(Place(hero(OSKAR).capture_postion()), headquarters);
 
-    takeIt(VIKTOR, {{1, 1000}, {6, 9000}});
+    conquer(VIKTOR, {{1, 1000}, {6, 9000}});
     EXPECT_TRUE(prisoners(LIND).empty());
     EXPECT_EQ(hero(OSKAR).hero_state(), rules::HERO_MARCH);
     ASSERT_EQ(prisoners(VIKTOR).size(), 1);
@@ -245,7 +247,7 @@ TEST_F(Commander, OneWhoIsTakenInTheHeadquartersIsHeldThereUntilItFallsOrItsGarr
     EXPECT_EQ(Place(hero(LIND).capture_postion()), city(VIKTOR));
 }
 
-TEST(Monument, AnExecutionLengthensARunningBlessingAndRenewsOneThatIsOver) {
+TEST(Monument, ExtendsARunningBlessingAndRestartsAnExpiredOne) {
     msg::MemorialBuffer blessing;
     rules::lengthenBlessing(blessing, 60, 1000);
     rules::lengthenBlessing(blessing, 180, 1020);

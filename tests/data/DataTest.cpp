@@ -42,9 +42,10 @@ using namespace rules;
 
 namespace {
 
-class Data : public GameTest {};
+class ClientData : public GameTest {};
+using PreparedPlayers = ClientData;
 
-int64_t best(const server::Player& player, int kind) {
+int64_t highestLevelOf(const server::Player& player, int kind) {
     int64_t level = 0;
     for (auto& building : player.game().buildings())
         if (building.config_id() == kind) level = std::max<int64_t>(level, building.level());
@@ -54,7 +55,7 @@ int64_t best(const server::Player& player, int kind) {
 }  // namespace
 
 // Scenarios start with these prepared players, so their data must be possible in the game.
-TEST_F(Data, PreparedPlayersCouldHavePlayedThere) {
+TEST_F(PreparedPlayers, ObeyTheRulesOfTheGame) {
     for (auto& file : std::filesystem::directory_iterator("tests/players")) {
         if (file.is_directory()) continue;
         SCOPED_TRACE(file.path().stem().string());
@@ -68,8 +69,8 @@ TEST_F(Data, PreparedPlayersCouldHavePlayedThere) {
             EXPECT_TRUE(kinds.insert(kind).second || !buildingList.at(kind).isUnique) << "a second one";
             const CitySlot& slot = TilePosId.at(building.pos_id());
             EXPECT_EQ(slot.buildType, kind >= BUILDING_ID_FARM && kind <= BUILDING_ID_GOLDEN ? "RURAL" : "URBAN");
-            EXPECT_LE(slot.unlock, best(player, BUILDING_ID_STRONG_HOLD));
-            EXPECT_TRUE(enoughBuildingLv(kind, building.level(), [&](int other) { return best(player, other); }));
+            EXPECT_LE(slot.unlock, highestLevelOf(player, BUILDING_ID_STRONG_HOLD));
+            EXPECT_TRUE(enoughBuildingLv(kind, building.level(), [&](int other) { return highestLevelOf(player, other); }));
         }
         auto researched = [&](const UnitKind& unit) {
             return !unit.unlockTech ||
@@ -93,7 +94,7 @@ TEST_F(Data, PreparedPlayersCouldHavePlayedThere) {
     }
 }
 
-TEST_F(Data, ANewPlayerSeesHisCityEarn) {
+TEST_F(ClientData, AddsWhatANewCityProducesAndSubtractsUpkeep) {
     server::Player& player = enter("new");
     EXPECT_FALSE(UserData::checkUserNameValid()) << "the player has not chosen a name yet";
     EXPECT_EQ(NewbieGuideStep, END_GUIDE_ID);
@@ -111,7 +112,7 @@ TEST_F(Data, ANewPlayerSeesHisCityEarn) {
     EXPECT_EQ(UserData::getFood(), 20350);
     EXPECT_EQ(UserData::getWood(), 20000);
     server::produce(player, world.now());
-    EXPECT_EQ(player.game().user_info().food(), 20350) << "the server counts alike";
+    EXPECT_EQ(player.game().user_info().food(), 20350) << "the server computes the same";
 
     // A sync with older data adds what the city has produced since then.
     auto record = player.game();
@@ -120,7 +121,7 @@ TEST_F(Data, ANewPlayerSeesHisCityEarn) {
     EXPECT_EQ(UserData::getFood(), 20350 + 700);
 }
 
-TEST_F(Data, WhoHasChosenNoPortraitHasTheFirst) {
+TEST_F(ClientData, UsesTheFirstPortraitIfNoneIsChosen) {
     EXPECT_EQ(server::playerInfo(world, enter("new")).icon_id(), 1);
     EXPECT_EQ(UserData::getUserIconId(), 1);
     auto face = engine::make<engine::Sprite>();
@@ -128,7 +129,7 @@ TEST_F(Data, WhoHasChosenNoPortraitHasTheFirst) {
     EXPECT_EQ(face->picture().source, engine::Sheets::picture("playerAvator_1_s.png").source);
 }
 
-TEST_F(Data, GameAndServerCountAlike) {
+TEST_F(ClientData, ComputesTheSameResourcesAsTheServer) {
     server::Player& player = enter("grown");
     advance(5 * 3600 + 17);
     server::produce(player, world.now());
@@ -142,7 +143,7 @@ TEST_F(Data, GameAndServerCountAlike) {
                                         TechHelper::getTechPower());
 }
 
-TEST_F(Data, StocksFillUpAndNeverOverflow) {
+TEST_F(ClientData, StopsProductionAtFullStorageAndNeverOverflows) {
     enter("new");
     UserData::increaseFood(17000);
     advance(3600);
@@ -171,16 +172,16 @@ TEST_F(Data, StocksFillUpAndNeverOverflow) {
     EXPECT_EQ(UserData::getIndexAndNumByResName("wood").code, RES_NUM::wood);
 }
 
-TEST_F(Data, AResyncLeavesNothingBehind) {
+TEST_F(ClientData, ClearsItemsAndTroopsThatAResyncOmits) {
     enter("grown");
     NotifyModifyNum::setPrisionNum(3);
     AltarData::increaseDuration(3600);
     EXPECT_GT(ItemData::getItemNumber(54), 0);
     EXPECT_GT(HospitalDataHelper::getWoundedNum(), 0);
 
-    msg::SyncDateResp poor = load("new").game();
-    poor.clear_items();
-    GameData::resync(poor);
+    msg::SyncDateResp newPlayer = load("new").game();
+    newPlayer.clear_items();
+    GameData::resync(newPlayer);
     EXPECT_EQ(ItemData::getItemNumber(54), 0);
     EXPECT_EQ(HospitalDataHelper::getWoundedNum(), 0);
     EXPECT_EQ(TroopTrapData::getOwnTroopNum(5), 0);
@@ -189,11 +190,11 @@ TEST_F(Data, AResyncLeavesNothingBehind) {
     EXPECT_EQ(EquipMaterialGemHelper::getGemsNumber(), 0);
     EXPECT_EQ(NotifyModifyNum::getPrisionNum(), 0);
     EXPECT_TRUE(UserAllianceData::notJoinAllianceYet());
-    EXPECT_EQ(BuildingDataHelper::all().size(), size_t(poor.buildings_size()));
+    EXPECT_EQ(BuildingDataHelper::all().size(), size_t(newPlayer.buildings_size()));
     EXPECT_EQ(AltarData::getDuration(), 3600) << "the server sends only new blessings";
 }
 
-TEST_F(Data, AResyncKeepsWhatItDoesNotSpeakOf) {
+TEST_F(ClientData, KeepsCommanderAndQuestsThatAResyncOmits) {
     auto player = enter("grown").game();
     auto claimable = TaskData::getGrowToFinishTask();
     player.clear_hero_syns();
@@ -203,7 +204,7 @@ TEST_F(Data, AResyncKeepsWhatItDoesNotSpeakOf) {
     EXPECT_EQ(TaskData::getGrowToFinishTask(), claimable);
 }
 
-TEST_F(Data, ACityKnowsItsTilesAndBuildings) {
+TEST_F(ClientData, FindsFreeSlotsAndAppliesCostsOfBuildings) {
     enter("grown");
     using namespace BuildingDataHelper;
     EXPECT_EQ(getBlankPosIds().urban, (std::vector{25, 26, 27}));
@@ -211,7 +212,7 @@ TEST_F(Data, ACityKnowsItsTilesAndBuildings) {
     EXPECT_EQ(getBlankPos(BUILDING_ID_FARM), 50);
     EXPECT_EQ(getBlankPos(BUILDING_ID_PEOPLE_HOUSE), 25);
     EXPECT_EQ(getMaxBuildLv(BUILDING_ID_FARM), 15);
-    EXPECT_EQ(getMaxBuildPosId(BUILDING_ID_FARM), 29) << "of equals the one on the lowest tile";
+    EXPECT_EQ(getMaxBuildPosId(BUILDING_ID_FARM), 29) << "among equal levels, the one in the lowest slot";
     EXPECT_EQ(getPosIdByBuildId(BUILDING_ID_FARM, 5), 28);
     EXPECT_EQ(getPosIdByBuildId(BUILDING_ID_STRONG_HOLD, 5), 0);
     EXPECT_EQ(getBattleTroopNum(), 3);
@@ -238,7 +239,7 @@ TEST_F(Data, ACityKnowsItsTilesAndBuildings) {
     EXPECT_GT(BuildingResDataHelper::getProtect(true), 0);
 }
 
-TEST_F(Data, ABuildingInUseStays) {
+TEST_F(ClientData, ForbidsDemolishingABuildingInUse) {
     server::Player& player = enter("grown");
     using BuildingDataHelper::canDestruct;
     EXPECT_EQ(canDestruct(BUILDING_ID_FARM), "");
@@ -267,7 +268,7 @@ TEST_F(Data, ABuildingInUseStays) {
     EXPECT_EQ(BuildingDataHelper::getBuildingByPosId(4)->level(), 16);
 }
 
-TEST_F(Data, TroopsCountAtHomeAndOnTheWay) {
+TEST_F(ClientData, CountsTroopsAtHomeAndOnMarches) {
     enter("grown");
     int64_t power = UserData::getPower(), home = TroopTrapData::getHomeTroopNum(), eaten = TroopTrapData::getUpkeep();
     TroopTrapData::increaseTroopInfo(1, -1000, true);
@@ -290,7 +291,7 @@ TEST_F(Data, TroopsCountAtHomeAndOnTheWay) {
               int64_t(TroopTrapData::getTroopLimit(BUILDING_ID_ARMS_FACTORY)));
 }
 
-TEST_F(Data, TheWoundedAreChosenFromTheHighestDown) {
+TEST_F(ClientData, SpendsRepairResourcesOnTheHighestTroopsFirst) {
     enter("grown");
     using namespace HospitalDataHelper;
     increaseHealUnitList(3, 100, 1);
@@ -312,10 +313,10 @@ TEST_F(Data, TheWoundedAreChosenFromTheHighestDown) {
     increaseHealUnitList(5, 60, -1);
     increaseHealUnitList(3, 40, -1);
     EXPECT_EQ(getHealUnitList(), (std::vector<Amount>{{1, 240}, {3, 60}}));
-    EXPECT_EQ(getHealNum(), 0) << "the choice is gone";
+    EXPECT_EQ(getHealNum(), 0) << "the choice is reset";
 }
 
-TEST_F(Data, SomeItemsStandForWhatTheForgeKeeps) {
+TEST_F(ClientData, StoresSomeItemsAsMaterialsGemsOrEquipment) {
     enter("grown");
     ItemData::increaseItemByType(527, 2);
     ItemData::increaseItemByType(414, 3);
@@ -338,13 +339,13 @@ TEST_F(Data, SomeItemsStandForWhatTheForgeKeeps) {
     const auto& sorted = EquipMaterialGemHelper::sortEquipment();
     EXPECT_EQ(sorted.size(), 11u);
     EXPECT_EQ(sorted[0].instance_id(), 9011);
-    EXPECT_EQ(sorted[1].instance_id(), 9010) << "of equals the newest first";
+    EXPECT_EQ(sorted[1].instance_id(), 9010) << "among equal pieces, the newest first";
 
     std::pair<std::vector<int>, int> recipes[] = {{{4, 2, 2}, 1}, {{12, 6}, 367}, {{6, 12, 12}, 595}, {{2, 4, 4}, 0}, {{4}, 0}};
     for (auto& [types, row] : recipes) EXPECT_EQ(rules::getEquipmentOf(types), row);
 }
 
-TEST_F(Data, VipPointsBringLevelsAndDays) {
+TEST_F(ClientData, RaisesVipLevelAndDurationWithVipPoints) {
     struct Case {
         int level;
         bool svip;
@@ -379,10 +380,10 @@ TEST_F(Data, VipPointsBringLevelsAndDays) {
     EXPECT_EQ(VIPHelper::getVipFreeSpeedUpTime(), 300) << "the VIP time is over";
     int64_t now = UserData::getVipExpireTime();
     UserData::increaseVipExpireTime(3600);
-    EXPECT_GT(UserData::getVipExpireTime(), now + 3600) << "it begins again";
+    EXPECT_GT(UserData::getVipExpireTime(), now + 3600) << "expired VIP time starts again from now";
 }
 
-TEST_F(Data, EnergyComesBackByItself) {
+TEST_F(ClientData, RestoresEnergyOverTimeUpToItsMaximum) {
     enter("new");
     VitalityHelper::start();
     advance(1);
@@ -394,11 +395,11 @@ TEST_F(Data, EnergyComesBackByItself) {
     EXPECT_EQ(UserData::getEnergy(), 99);
     UserData::increaseEnergy(50);
     advance(800);
-    EXPECT_EQ(UserData::getEnergy(), 149) << "what items gave beyond the full measure stays";
+    EXPECT_EQ(UserData::getEnergy(), 149) << "energy above the maximum is kept";
     EXPECT_EQ(VitalityHelper::getPercent(), 1);
 }
 
-TEST_F(Data, TheTutorialRepeatsAChapterUntilItsDeedIsDone) {
+TEST_F(ClientData, RepeatsATutorialChapterUntilItsTaskIsDone) {
     server::Player& player = load("new");
     msg::SyncDateResp& game = *player.mutable_game();
     auto stepAfter = [&](int saved) {
@@ -437,7 +438,7 @@ TEST_F(Data, TheTutorialRepeatsAChapterUntilItsDeedIsDone) {
     EXPECT_EQ(stepAfter(1006), END_GUIDE_ID);
 }
 
-TEST_F(Data, ExperienceLiftsTheCommander) {
+TEST_F(ClientData, RaisesTheCommandersLevelWithExperience) {
     enter("new");
     int64_t power = UserData::getPower();
     int told = 0;
@@ -457,14 +458,14 @@ TEST_F(Data, ExperienceLiftsTheCommander) {
 
     CommaderData::setHeroState(CommaderData::HERO_CAUGHT);
     CommaderData::increaseExp(1000000);
-    EXPECT_EQ(CommaderData::getLevel(), 3) << "prisoners learn nothing";
+    EXPECT_EQ(CommaderData::getLevel(), 3) << "a captured commander gains no experience";
     CommaderData::setHeroState(CommaderData::HERO_IN_HOME);
     CommaderData::increaseExp(INT64_MAX);
     EXPECT_TRUE(CommaderData::isFullLevel());
     Hooks::commanderLevelUp = nullptr;
 }
 
-TEST_F(Data, ADayMissedEndsTheStreak) {
+TEST_F(ClientData, RestartsTheLoginStreakAfterAMissedDay) {
     enter("new");
     UserData::edit().clear_last_claim_reward_time();
     auto streak = [] {
@@ -485,7 +486,7 @@ TEST_F(Data, ADayMissedEndsTheStreak) {
     EXPECT_EQ(streak(), std::make_pair(1, false));
 }
 
-TEST_F(Data, ABegunEventIsFetchedOnce) {
+TEST_F(ClientData, RequestsTheEventListOnceWhenAnEventBegins) {
     msg::GetEventListResp list;
     list.mutable_solo_event()->set_event_id(5);
     list.mutable_solo_event()->set_end_time(int64_t(NOON) + 10);
@@ -506,10 +507,10 @@ TEST_F(Data, ABegunEventIsFetchedOnce) {
     list.mutable_next_solo_event()->set_start_time(int64_t(NOON) + 30);
     EventData::syncEventList(list);
     platform::Clock::useManualClock(NOON + 900);
-    EXPECT_TRUE(EventData::update(SOLO_EVENT)) << "asleep from before it began until after its end";
+    EXPECT_TRUE(EventData::update(SOLO_EVENT)) << "the game slept through the whole event";
 }
 
-TEST_F(Data, ThePhoneLearnsWhoPlays) {
+TEST_F(ClientData, SetsPushTagsFromPlayerKingdomAndAlliance) {
     enter("grown");
     advance(1);
     ASSERT_EQ(calls.size(), 2u);
@@ -524,7 +525,7 @@ TEST_F(Data, ThePhoneLearnsWhoPlays) {
     EXPECT_EQ(calls[2].first, "com/quorvane/valdrun/gp/PushUtil.setPushTagAlias");
 }
 
-TEST_F(Data, WhoLeavesAnAllianceTakesNoBadgesAlong) {
+TEST_F(ClientData, ClearsAllianceBadgesWhenThePlayerLeaves) {
     enter("grown");
     NotifyModifyNum::setGiftNum(3);
     NotifyModifyNum::updateGiftNum(-5);

@@ -18,14 +18,14 @@ using testing::Contains;
 
 namespace {
 
-class Effects : public testing::Test {
+class EffectScene : public testing::Test {
  protected:
-    Effects() {
+    EffectScene() {
         stage.resize(960, 1600);
         scene = engine::make<Node>();
         stage.show(scene);
     }
-    ~Effects() override { stage.show(engine::make<Node>()); }
+    ~EffectScene() override { stage.show(engine::make<Node>()); }
 
     void advance(float seconds) {
         for (float t = 0; t < seconds; t += 1 / 60.f) stage.frame(1 / 60.f, false);
@@ -51,20 +51,27 @@ class Effects : public testing::Test {
     }();
 };
 
+using Actions = EffectScene;
+using FrameAnimations = EffectScene;
+using ParticleSources = EffectScene;
+using Skeletons = EffectScene;
+using TileLayers = EffectScene;
+using TileMaps = EffectScene;
+
 // A view that pans and zooms an area of 2000 x 3000 points, with a button in its middle.
-class Land : public Effects {
+class PanZoomView : public EffectScene {
  protected:
-    Land() {
+    PanZoomView() {
         view = scene->make<PanZoom>();
         view->setSize(stage.size());
         view->content().setAnchor({0, 0});
         view->content().setSize({2000, 3000});
         view->setZoomRange(1, 2, 1);
         view->centre({1000, 1500});
-        house = view->content().make<Button>();
-        house->setSize({200, 200});
-        house->setPosition({1000, 1500});
-        house->onClick([this] { ++clicks; });
+        button = view->content().make<Button>();
+        button->setSize({200, 200});
+        button->setPosition({1000, 1500});
+        button->onClick([this] { ++clicks; });
         view->onTap([this](Vec2) { ++taps; });
         view->onEvent([this](PanZoom::Event event) { events.push_back(event); });
     }
@@ -79,12 +86,12 @@ class Land : public Effects {
 
     const Vec2 middle{480, 800};
     PanZoom* view;
-    Button* house;
+    Button* button;
     int clicks = 0, taps = 0;
     std::vector<PanZoom::Event> events;
 };
 
-TEST_F(Land, TapsReachWhatLiesOnItAndDragsDoNot) {
+TEST_F(PanZoomView, ClicksButtonsOnTapsButNotOnDrags) {
     stage.touchDown(0, middle);
     stage.touchUp(0, middle + Vec2{5, 5});
     EXPECT_EQ(clicks, 1);
@@ -101,12 +108,12 @@ TEST_F(Land, TapsReachWhatLiesOnItAndDragsDoNot) {
     EXPECT_NE(at(), before);
 
     view->setEnableClick(false);
-    stage.touchDown(0, view->content().toWorld(house->position()));
-    stage.touchUp(0, view->content().toWorld(house->position()));
+    stage.touchDown(0, view->content().toWorld(button->position()));
+    stage.touchUp(0, view->content().toWorld(button->position()));
     EXPECT_EQ(clicks + taps, 2);
 }
 
-TEST_F(Land, GlidesOnAfterADragAndRestsWithinItsEdges) {
+TEST_F(PanZoomView, GlidesOnAfterADragAndStopsAtItsEdges) {
     drag({200, 0}, 10);
     stage.touchUp(0, middle + Vec2{200, 0});
     float released = at().x;
@@ -126,14 +133,14 @@ TEST_F(Land, GlidesOnAfterADragAndRestsWithinItsEdges) {
     EXPECT_EQ(at(), (Vec2{0, 0}));
 }
 
-TEST_F(Land, TwoFingersZoomAroundTheirMiddleAndTapNothing) {
+TEST_F(PanZoomView, ZoomsWithTwoFingersWithoutClicking) {
     stage.touchDown(0, middle - Vec2{50, 0});  // the button owns the first touch until the second finger comes
     stage.touchDown(1, middle + Vec2{50, 0});
     EXPECT_EQ(stage.touched(0), view);
     stage.touchMove(0, middle - Vec2{75, 0});
     stage.touchMove(1, middle + Vec2{75, 0});
     EXPECT_NEAR(view->zoom(), 1.5, .001);
-    EXPECT_NEAR(view->content().toWorld(house->position()).x, middle.x, .1);
+    EXPECT_NEAR(view->content().toWorld(button->position()).x, middle.x, .1);
     stage.touchMove(0, middle - Vec2{300, 0});
     stage.touchMove(1, middle + Vec2{300, 0});
     EXPECT_GT(view->zoom(), 2);  // the zoom may exceed its limit while the fingers are down
@@ -149,11 +156,11 @@ TEST_F(Land, TwoFingersZoomAroundTheirMiddleAndTapNothing) {
     EXPECT_EQ(clicks + taps, 0);
 }
 
-TEST_F(Land, GoesToANodeAsNearAsItsEdgesAllow) {
+TEST_F(PanZoomView, GlidesToANodeButNotBeyondItsEdges) {
     view->setEnableMove(false);
-    house->setPosition({100, 2000});
+    button->setPosition({100, 2000});
     bool arrived = false;
-    view->glideTo(*house, .5f, [&] { arrived = true; });
+    view->glideTo(*button, .5f, [&] { arrived = true; });
     stage.touchDown(0, middle);  // a finger does not stop the movement while panning is disabled
     stage.touchMove(0, {0, 0});
     advance(1);
@@ -162,7 +169,7 @@ TEST_F(Land, GoesToANodeAsNearAsItsEdgesAllow) {
     stage.touchUp(0, middle);
 }
 
-TEST_F(Effects, FramesKeepTimeWhateverTheFrameRate) {
+TEST_F(FrameAnimations, KeepTheirSpeedAtAnyFrameRate) {
     std::vector<Picture> pictures;
     for (int width : {1, 2, 3, 4}) pictures.push_back({nullptr, {0, 0, float(width), 1}, 1, {}});
     auto* once = scene->make<Sprite>();
@@ -182,14 +189,14 @@ TEST_F(Effects, FramesKeepTimeWhateverTheFrameRate) {
     EXPECT_EQ(always->size().w, 3);
 }
 
-TEST_F(Effects, AMarchOfHoursIsOnTimeToTheEnd) {
+TEST_F(Actions, AreStillOnTimeAfterManyHours) {
     auto* army = scene->make<Node>();
     army->run(moveTo(36000, {36000, 0}));
     for (int i = 0; i < 350000; ++i) stage.frame(.1f, false);
     EXPECT_NEAR(army->position().x, 35000, 1);
 }
 
-TEST_F(Effects, ASourceSendsWhatItShouldAndSaysWhenAllIsOver) {
+TEST_F(ParticleSources, RespectTheirLimitsAndCallOnFinishOnce) {
     Ref<Particles> source(scene->make<Particles>());
     source->style().rate = 100;
     source->style().total = 40;
@@ -219,7 +226,7 @@ TEST_F(Effects, ASourceSendsWhatItShouldAndSaysWhenAllIsOver) {
     EXPECT_EQ(another->count(), 40);
 }
 
-TEST_F(Effects, AFigureIsHitWhereItsJointsHaveTakenIt) {
+TEST_F(Skeletons, AreHitWhereTheAnimationHasMovedTheirParts) {
     write("skeletons/arm.svg", R"svg(<svg viewBox="-50 -100 100 100">
         <g transform="translate(0 -50)">
             <animateTransform class="wave" type="rotate" values="0; 90; 0" keyTimes="0; 0.25; 1" dur="4s"/>
@@ -242,21 +249,21 @@ TEST_F(Effects, AFigureIsHitWhereItsJointsHaveTakenIt) {
     EXPECT_TRUE(touches({-30, 50}));
 }
 
-TEST_F(Effects, AFaultyFigureIsReportedWithItsPlaceAndTheRestStands) {
-    auto& told = complaints();
+TEST_F(Skeletons, ReportFaultsWithFileAndLineAndShowTheRest) {
+    auto& messages = complaints();
     write("skeletons/faulty.svg", R"svg(<svg viewBox="0 0 10 10">
         <image href="hand.png" width="10" height="10"/>
         <path d="M0,0"/>
         <g><animateTransform type="rotate" values="0; 1" keyTimes="0" dur="1s"/></g>
     </svg>)svg");
     EXPECT_TRUE(scene->make<Skeleton>("faulty")->hit({5, 5}));
-    EXPECT_THAT(told, Contains("skeletons/faulty.svg:3: a skeleton has no path"));
-    EXPECT_THAT(told, Contains("skeletons/faulty.svg:4: an animation needs dur, values and as many rising keyTimes"));
+    EXPECT_THAT(messages, Contains("skeletons/faulty.svg:3: a skeleton has no path"));
+    EXPECT_THAT(messages, Contains("skeletons/faulty.svg:4: an animation needs dur, values and as many rising keyTimes"));
     EXPECT_TRUE(scene->make<Skeleton>("missing")->hit({24, 24}));
-    EXPECT_THAT(told, Contains("skeletons/missing.svg: no such file"));
+    EXPECT_THAT(messages, Contains("skeletons/missing.svg: no such file"));
 }
 
-TEST_F(Effects, TilesAndPointsAgreeOnAndBeyondTheMap) {
+TEST_F(TileMaps, ConvertTilesToPointsAndBackEvenOutsideTheMap) {
     auto* map = scene->make<TileMap>(3, 2, Size{200, 100});
     EXPECT_EQ(map->size(), (Size{500, 250}));
     EXPECT_EQ(map->middleOf({0, 0}), (Vec2{200, 200}));  // the topmost tile; a higher x is further down to the right
@@ -274,7 +281,7 @@ TEST_F(Effects, TilesAndPointsAgreeOnAndBeyondTheMap) {
     EXPECT_EQ(tapped, (Tile{1, 0}));
 }
 
-TEST_F(Effects, ThingsAreFoundByTileAndTag) {
+TEST_F(TileLayers, FindAndRemoveNodesByTileAndTag) {
     auto* map = scene->make<TileMap>(3, 2, Size{200, 100});
     TileLayer* layer = map->addLayer(2);
     enum { forest = 100, city = 201, sign = 700 };

@@ -21,7 +21,7 @@ using namespace engine;
 namespace {
 
 // Provides a stage of 960 x 1600 points without a window.
-class TheStage : public testing::Test {
+class EmptyStage : public testing::Test {
  protected:
     void SetUp() override {
         stage.resize(960, 1600);
@@ -52,67 +52,68 @@ class TheStage : public testing::Test {
 
 class Listener : public Node {
  public:
-    std::vector<Touch::Phase> heard;
-    bool touchBegan(const Touch& touch) override { return hear(touch); }
-    bool touchMoved(const Touch& touch) override { return hear(touch) && false; }
-    void touchEnded(const Touch& touch) override { hear(touch); }
-    void touchCancelled(const Touch& touch) override { hear(touch); }
+    std::vector<Touch::Phase> received;
+    bool touchBegan(const Touch& touch) override { return record(touch); }
+    bool touchMoved(const Touch& touch) override { return record(touch) && false; }
+    void touchEnded(const Touch& touch) override { record(touch); }
+    void touchCancelled(const Touch& touch) override { record(touch); }
 
  private:
-    bool hear(const Touch& touch) {
-        heard.push_back(touch.phase);
+    bool record(const Touch& touch) {
+        received.push_back(touch.phase);
         return true;
     }
 };
 
-using Touching = TheStage;
-using TreeLife = TheStage;
+using Labels = EmptyStage;
+using NodeTree = EmptyStage;
+using TouchInput = EmptyStage;
 
-TEST_F(Touching, ReachesTheNodeThatASeesOnTop) {
+TEST_F(TouchInput, ReachesTheTopmostVisibleNode) {
     // A clipping list of 400 x 400 with a button that sticks out of it, a city behind it, and a blocker that comes and goes.
-    std::string taken;
+    std::string receiver;
     auto* city = put<Listener>(scene, {0, 0, 960, 1600});
     auto* list = put(scene, {100, 100, 400, 400});
     list->setClipping(true);
-    put<Button>(list, {300, 0, 200, 100})->onClick([&] { taken = "button"; });
-    put<Button>(scene, {100, 1400, 200, 100})->onClick([&] { taken = "hud"; });
+    put<Button>(list, {300, 0, 200, 100})->onClick([&] { receiver = "button"; });
+    put<Button>(scene, {100, 1400, 200, 100})->onClick([&] { receiver = "hud"; });
     auto* blocker = scene->make<Blocker>();
     blocker->letThrough({{0, 1300, 960, 300}});
-    blocker->onTap([&] { taken = "blocker"; });
+    blocker->onTap([&] { receiver = "blocker"; });
 
     struct Case {
         const char* what;
         bool blocked;
         Vec2 at;
-        const char* taken;
+        const char* receiver;
     };
     for (const Case& c :
          {Case{"a button", false, {450, 150}, "button"}, Case{"what the list cuts off", false, {550, 150}, "city"},
           Case{"a button under a blocker", true, {450, 150}, "blocker"},
           Case{"a button where the blocker is open", true, {150, 1450}, "hud"},
           Case{"beside that button", true, {700, 1450}, "city"}}) {
-        taken.clear();
-        city->heard.clear();
+        receiver.clear();
+        city->received.clear();
         blocker->setVisible(c.blocked);
         tap(c.at);
-        if (!city->heard.empty()) taken += "city";
-        EXPECT_EQ(taken, c.taken) << c.what;
+        if (!city->received.empty()) receiver += "city";
+        EXPECT_EQ(receiver, c.receiver) << c.what;
     }
 }
 
-TEST_F(Touching, WatchersTakeNothing) {
+TEST_F(TouchInput, ReachesTheFrontNodeWhileAnotherNodeWatches) {
     auto* behind = put<Listener>(scene, {0, 0, 960, 1600});
     auto* front = put<Listener>(scene, {0, 0, 960, 1600});
     std::vector<Touch::Phase> watched;
     stage.watchTouches(*behind, [&](const Touch& touch) { watched.push_back(touch.phase); });
     tap({500, 500});
     using enum Touch::Phase;
-    EXPECT_TRUE(behind->heard.empty());
-    EXPECT_EQ(front->heard, (std::vector{began, ended}));
+    EXPECT_TRUE(behind->received.empty());
+    EXPECT_EQ(front->received, (std::vector{began, ended}));
     EXPECT_EQ(watched, (std::vector{began, ended}));
 }
 
-TEST_F(Touching, ADragIsNoTap_AndTwoFingersAreTwoTouches) {
+TEST_F(TouchInput, CountsAsATapOnlyIfTheSameFingerDidNotDrag) {
     auto* blocker = scene->make<Blocker>();
     int taps = 0;
     blocker->onTap([&] { ++taps; });
@@ -131,7 +132,7 @@ TEST_F(Touching, ADragIsNoTap_AndTwoFingersAreTwoTouches) {
     EXPECT_EQ(taps, 2);
 }
 
-TEST_F(TreeLife, AButtonMayCloseItsOwnScreen_AndNothingOfItRunsAgain) {
+TEST_F(NodeTree, StopsActionsAndTouchesOfAScreenClosedByItsButton) {
     struct Life {
         int& count;
         ~Life() { --count; }
@@ -151,31 +152,31 @@ TEST_F(TreeLife, AButtonMayCloseItsOwnScreen_AndNothingOfItRunsAgain) {
     stage.touchDown(1, {550, 550});
     tap({100, 50});
     stage.touchUp(1, {550, 550});
-    EXPECT_EQ(other->heard.size(), 1u) << "a finger that rests on what was removed is forgotten";
+    EXPECT_EQ(other->received.size(), 1u) << "a removed node receives no further touches";
     stage.frame(1);
     EXPECT_EQ(alive, 0);
     EXPECT_EQ(later, 0);
 }
 
-TEST_F(TreeLife, ALayerMovesToAnotherScene_WithItsActionsAndTouches) {
+TEST_F(NodeTree, KeepsActionsAndTouchesOfANodeMovedToAnotherScene) {
     auto* layer = put<Listener>(scene, {0, 0, 960, 1600});
     layer->run(moveTo(1, {100, 0}));
     stage.frame(.25f);
     stage.touchDown(0, {500, 500});
     Ref<Node> held = layer->detach();
     stage.frame(5);
-    EXPECT_FLOAT_EQ(layer->position().x, 25) << "it waits outside of a scene";
+    EXPECT_FLOAT_EQ(layer->position().x, 25) << "actions pause while the node is in no scene";
     stage.push(make<Node>());
     stage.scene()->add(held);
     stage.frame(.25f);
     stage.touchUp(0, {500, 500});
     EXPECT_FLOAT_EQ(layer->position().x, 50);
-    EXPECT_EQ(layer->heard.back(), Touch::Phase::ended);
+    EXPECT_EQ(layer->received.back(), Touch::Phase::ended);
     EXPECT_EQ(stage.scene(1), scene);
     stage.pop();
 }
 
-TEST_F(TreeLife, AnErrorCostsItsOwnCallbackOnly) {
+TEST_F(NodeTree, RunsTheOtherCallbacksAfterOneThrows) {
     std::vector<std::string> errors;
     onErrors([&](const std::string& error) { errors.push_back(error); });
     int steps = 0;
@@ -189,15 +190,15 @@ TEST_F(TreeLife, AnErrorCostsItsOwnCallbackOnly) {
     EXPECT_EQ(errors, (std::vector<std::string>{"second", "first"}));
 }
 
-TEST_F(TheStage, PassesOverWhatLiesOutside_UntilItComesIntoView) {
-    struct Seen : Node {
+TEST_F(NodeTree, SkipsNodesOutsideTheWindowUntilTheyComeIntoView) {
+    struct DrawCounter : Node {
         int times = 0;
         void draw(Canvas&) override { ++times; }
     };
     auto* group = put(scene, {0, -900, 10, 10});
     auto* inner = put(group, {0, 0, 10, 10});
-    auto* leaf = put<Seen>(inner, {0, 0, 10, 10});
-    auto seen = [&] {
+    auto* leaf = put<DrawCounter>(inner, {0, 0, 10, 10});
+    auto isDrawn = [&] {
         Canvas canvas;
         canvas.begin(nullptr, 1600, 1);
         leaf->times = 0;
@@ -225,15 +226,15 @@ TEST_F(TheStage, PassesOverWhatLiesOutside_UntilItComesIntoView) {
               }},
              {"it is taken elsewhere", [&](bool in) { (in ? scene : inner)->add(leaf->detach()); }},
          }) {
-        EXPECT_FALSE(seen()) << "before " << what;
+        EXPECT_FALSE(isDrawn()) << "before " << what;
         change(true);
-        EXPECT_TRUE(seen()) << what;
+        EXPECT_TRUE(isDrawn()) << what;
         change(false);
     }
 }
 
 // `width` is the number of letters that fit on a line; a Chinese letter counts as two.
-TEST(LineBreaking, FollowsTheLanguage) {
+TEST(LineBreaking, FollowsTheRulesOfEachLanguage) {
     struct Case {
         const char *text, *lines;
         float width;
@@ -279,13 +280,13 @@ TEST(LineBreaking, FollowsTheLanguage) {
         EXPECT_EQ(got, c.lines);
     }
     EXPECT_EQ(encode(breakLines(decode("\u0633\u0644\u0627\u0645 5"), 0, {}).lines[0]), "5 \ufee1\ufefc\ufeb3")
-        << "Arabic joins and runs leftwards";
+        << "Arabic letters are joined, and written from right to left";
     std::string next;  // the edge where each letter ends: in Hebrew, the left one
     for (Place place : placeLetters(decode("אב 12 cd"), [](char32_t) { return 1.f; })) next += std::to_string(int(place.to));
     EXPECT_EQ(next, "76545212");
 }
 
-TEST(Emoji, OfSeveralCharactersAreOneLetter) {
+TEST(Emoji, OfSeveralCodePointsCountAsOneLetter) {
     const std::vector<Font::Face> faces{{"/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc"},
                                         {"/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf"}};
     Font::use(faces, faces);
@@ -307,14 +308,14 @@ TEST(Emoji, OfSeveralCharactersAreOneLetter) {
     for (char32_t i = 0; i < 80 * 80; ++i) madeUp += {0x1f600 + i / 80, 0x200d, 0x1f600 + i % 80, ' '};
     for (int i = 0; i < 1000; ++i) madeUp += U"👍\u200d";
     EXPECT_EQ(encode(decode(encode(madeUp))), encode(madeUp));
-    EXPECT_EQ(decode("👍🏽👍🏿").size(), 3) << "only so many are kept";
+    EXPECT_EQ(decode("👍🏽👍🏿").size(), 3) << "the number of stored emoji is limited";
 }
 
-TEST_F(TheStage, TextKeepsToItsRoom) {
+TEST_F(Labels, WrapShrinkOrShortenTextsThatDoNotFit) {
     // The test uses no font. Then a letter is .6 times as wide, and a line 1.2 times as high, as the size of the text.
     struct Case {
         const char* what;
-        Size room;
+        Size space;
         bool wrap;
         const char* text;
         bool overflows, excerpt = false;
@@ -324,16 +325,16 @@ TEST_F(TheStage, TextKeepsToItsRoom) {
                           Case{"ends in dots", {100, 20}, true, "far more words than there is room for", true},
                           Case{"shows its beginning", {100, 0}, false, "far more words than there is room for", false, true}}) {
         auto* label = scene->make<Label>("", TextStyle{.size = 20, .excerpt = c.excerpt});
-        label->setMaxSize(c.room, c.wrap);
+        label->setMaxSize(c.space, c.wrap);
         label->setText(c.text);
         EXPECT_EQ(label->overflows(), c.overflows) << c.what;
-        EXPECT_LE(label->size().w, c.room.w) << c.what;
+        EXPECT_LE(label->size().w, c.space.w) << c.what;
         EXPECT_EQ(label->text(), c.text);
     }
 }
 
 // Lets a test write its own layout files, and collects the complaints about them.
-class Layouts : public TheStage {
+class Layouts : public EmptyStage {
  protected:
     Layouts() {
         std::filesystem::create_directories(folder + "/layouts");
@@ -351,7 +352,7 @@ class Layouts : public TheStage {
     std::vector<std::string> complaints;
 };
 
-TEST_F(Layouts, HoldOnToTheEdgesOfEveryWindow) {
+TEST_F(Layouts, KeepDistancesToTheEdgesInWindowsOfAnyHeight) {
     write("page.lyt", R"(<layout>
         <node name="bar" left="0" right="0" top="0" h="100"/>
         <node name="list" left="20" right="20" top="120" bottom="140"><node name="cell" left="10" right="10" top="10" h="50"/></node>
@@ -370,7 +371,7 @@ TEST_F(Layouts, HoldOnToTheEdgesOfEveryWindow) {
     }
 }
 
-TEST_F(Layouts, TellWhereTheyAreBroken_AndShowTheRest) {
+TEST_F(Layouts, ReportFaultsWithFileAndLineAndLoadTheRest) {
     struct Case {
         const char *file, *text, *complaint;
         const char* remains;

@@ -53,7 +53,15 @@ class Widgets : public testing::Test {
     Ref<Node> scene;
 };
 
-TEST_F(Widgets, ThousandRowsKeepOnlyThoseInViewAlive) {
+using AmountPickers = Widgets;
+using Buttons = Widgets;
+using EditBoxes = Widgets;
+using ProgressBars = Widgets;
+using ScrollViews = Widgets;
+using TableViews = Widgets;
+using Timelines = Widgets;
+
+TEST_F(TableViews, CreateCellsOnlyForRowsInView) {
     auto& list = put<TableView>({0, 100, 960, 1000});
     int made = 0;
     list.setRows(1000, [&](int row) {
@@ -72,7 +80,7 @@ TEST_F(Widgets, ThousandRowsKeepOnlyThoseInViewAlive) {
     EXPECT_EQ(list.rowBounds(999).y, 100);
 }
 
-TEST_F(Widgets, WhatChangesAboveTheViewDoesNotMoveIt) {
+TEST_F(TableViews, KeepVisibleRowsInPlaceWhenRowsAboveThemChange) {
     auto& list = put<TableView>({0, 0, 960, 1000});
     list.setRows(100, [&](int) { return box(100); });
     list.setOffset({0, 3050});
@@ -91,7 +99,7 @@ TEST_F(Widgets, WhatChangesAboveTheViewDoesNotMoveIt) {
     EXPECT_EQ(list.rowBounds(38).y, before - 250);
 }
 
-TEST_F(Widgets, AListStaysWhereItIsWhenItsRowsChange) {
+TEST_F(TableViews, KeepTheirScrollPositionWhenAllRowsAreUpdated) {
     auto& list = put<TableView>({0, 0, 960, 1000});
     auto rows = [this](int title) { return [=, this](int row) { return box(row == 0 || row == title ? 40 : 120); }; };
     list.setRows(100, rows(5));
@@ -119,7 +127,7 @@ TEST_F(Widgets, AListStaysWhereItIsWhenItsRowsChange) {
     EXPECT_EQ(list.offset().y, 0);
 }
 
-TEST_F(Widgets, OnlyRowsThatSaySomethingElseAreMadeAnew) {
+TEST_F(TableViews, RecreateOnlyRowsWhoseLooksHaveChanged) {
     auto& list = put<TableView>({0, 0, 960, 1000});
     using Rows = std::vector<std::string>;  // for each row, its key and its look
     Rows rows, made;
@@ -142,11 +150,11 @@ TEST_F(Widgets, OnlyRowsThatSaySomethingElseAreMadeAnew) {
         for (const auto& row : rows) looks.push_back({row.substr(0, 1), row.substr(1)});
         list.updateChangedRows(looks);
         EXPECT_EQ(made, anew);
-        EXPECT_EQ(list.rows(), int(now.size()) + 1) << "a ready-made one stands in front";
+        EXPECT_EQ(list.rows(), int(now.size()) + 1) << "with the row that was appended before";
     }
 }
 
-TEST_F(Widgets, DragBeatsButton) {
+TEST_F(TableViews, ScrollWithoutAClickIfADragBeginsOnAButton) {
     auto& list = put<TableView>({0, 200, 960, 1000});
     int clicks = 0, taps = 0;
     list.setRows(50, [&](int) {
@@ -172,14 +180,14 @@ TEST_F(Widgets, DragBeatsButton) {
     EXPECT_EQ(clicks, 1);
 }
 
-TEST_F(Widgets, WhoTapsOnActsOnlyOnWhatHeTappedFirst) {
+TEST_F(Buttons, IgnoreTapsTooSoonAfterAnotherTapOrAChange) {
     // A player who taps quickly may hit another button in the same place: one that has just appeared, or one that a spinner
     // covered for a moment.
-    enum Comes { before, anew, justNow, covered };
+    enum Change { none, replaced, justReplaced, covered };
     struct Step {
-        std::string says;
+        std::string text;
         TapPolicy policy;
-        Comes comes = before;
+        Change change = none;
     };
     const TapPolicy claim{.continuesTo = "claim"}, use{.continuesTo = "pack", .cooldown = 0, .spends = true},
         buy{.cooldown = TapPolicy::paid, .spends = true}, yes{.spends = true}, once{.cooldown = TapPolicy::forever};
@@ -192,35 +200,50 @@ TEST_F(Widgets, WhoTapsOnActsOnlyOnWhatHeTappedFirst) {
     for (const Case& c : std::vector<Case>{
              {"a double click acts once", {{"Train"}, {"Train"}}, .11f, {0}},
              {"quick taps on one button", {{"Train"}, {"Train"}, {"Train"}, {"Train"}}, .25f, {0, 2}},
-             {"slower ones", {{"Train"}, {"Train"}, {"Train"}}, .4f, {0, 1, 2}},
-             {"it says something else", {{"Start"}, {"Speed Up"}, {"Speed Up"}, {"Start"}}, .4f, {0, 3}},
-             {"... and he insists", {{"Start"}, {"Speed Up"}, {"Speed Up"}, {"Speed Up"}, {"Speed Up"}}, .4f, {0, 4}},
-             {"... and he has seen it", {{"Start"}, {"Speed Up"}}, .5f, {0, 1}},
-             {"he has not seen it yet", {{"Upgrade"}, {"Upgrade", {}, justNow}, {"Upgrade"}}, .5f, {0, 2}},
+             {"slower taps on one button", {{"Train"}, {"Train"}, {"Train"}}, .4f, {0, 1, 2}},
+             {"a new text on the same button", {{"Start"}, {"Speed Up"}, {"Speed Up"}, {"Start"}}, .4f, {0, 3}},
+             {"a new text, and further taps", {{"Start"}, {"Speed Up"}, {"Speed Up"}, {"Speed Up"}, {"Speed Up"}}, .4f, {0, 4}},
+             {"a new text, and time to read it", {{"Start"}, {"Speed Up"}}, .5f, {0, 1}},
+             {"a button that has just appeared", {{"Upgrade"}, {"Upgrade", {}, justReplaced}, {"Upgrade"}}, .5f, {0, 2}},
              {"the price falls, and rises", {{"Finish 1,000", yes}, {"Finish 999", yes}, {"Finish 1,200", yes}}, .4f, {0, 1}},
-             {"one question after the other", {{"OK", yes}, {"OK", yes, anew}, {"OK", yes}, {"OK", yes}, {"OK", yes}}, .6f, {0}},
-             {"... and he pauses", {{"OK", yes}, {"OK", yes, anew}}, .75f, {0, 1}},
-             {"the next one is meant too", {{"Claim", claim}, {"Claim", claim, anew}, {"Start", {}, anew}}, .4f, {0, 1}},
-             {"pack after pack", {{"Use", use}, {"Use", use}, {"Use", use, anew}, {"Buy & Use 40", buy, anew}}, .06f, {0, 1, 2}},
+             {"one dialog after the other",
+              {{"OK", yes}, {"OK", yes, replaced}, {"OK", yes}, {"OK", yes}, {"OK", yes}},
+              .6f,
+              {0}},
+             {"one dialog after the other, with a pause", {{"OK", yes}, {"OK", yes, replaced}}, .75f, {0, 1}},
+             {"a button that continues another one",
+              {{"Claim", claim}, {"Claim", claim, replaced}, {"Start", {}, replaced}},
+              .4f,
+              {0, 1}},
+             {"pack after pack",
+              {{"Use", use}, {"Use", use}, {"Use", use, replaced}, {"Buy & Use 40", buy, replaced}},
+              .06f,
+              {0, 1, 2}},
              {"a spinner in between", {{"Use", use}, {"Use", use, covered}, {"Use", use}}, .5f, {0, 2}},
-             {"... and the last is gone", {{"Use", use}, {"Use", use, covered}, {"Buy & Use 40", buy, anew}}, .5f, {0}},
-             {"another item", {{"Use", use}, {"Use", {.continuesTo = "chest", .cooldown = 0, .spends = true}, anew}}, .6f, {0}},
-             {"a switch, and back", {{"", once}, {"", once}, {"", once}}, .4f, {0}},
-             {"what takes gold", {{"Buy", buy}, {"Buy", buy}, {"Buy", buy}, {"Buy", buy}}, .4f, {0, 3}}}) {
+             {"a spinner, and then an offer to buy",
+              {{"Use", use}, {"Use", use, covered}, {"Buy & Use 40", buy, replaced}},
+              .5f,
+              {0}},
+             {"another item",
+              {{"Use", use}, {"Use", {.continuesTo = "chest", .cooldown = 0, .spends = true}, replaced}},
+              .6f,
+              {0}},
+             {"a button for one tap only", {{"", once}, {"", once}, {"", once}}, .4f, {0}},
+             {"a button that takes gold", {{"Buy", buy}, {"Buy", buy}, {"Buy", buy}, {"Buy", buy}}, .4f, {0, 3}}}) {
         std::vector<size_t> acted;
         Button* button = nullptr;
         stage.frame(5, false);
         for (size_t i = 0; i < c.steps.size(); ++i) {
             const Step& step = c.steps[i];
-            bool isAnother = !button || step.comes == anew || step.comes == justNow;
-            if (button && isAnother) button->remove();
-            if (isAnother) button = &put<Button>({300, 300, 200, 90});
-            button->setText(step.says);
+            bool isNew = !button || step.change == replaced || step.change == justReplaced;
+            if (button && isNew) button->remove();
+            if (isNew) button = &put<Button>({300, 300, 200, 90});
+            button->setText(step.text);
             button->setTapPolicy(step.policy);
             button->onClick([&] { acted.push_back(i); });
             stage.frame(c.pace - .05f, false);
-            if (step.comes == justNow) stage.lastBlockerChange = stage.now();
-            Ref<Node> spinner(step.comes == covered ? scene->make<Blocker>() : nullptr);
+            if (step.change == justReplaced) stage.lastBlockerChange = stage.now();
+            Ref<Node> spinner(step.change == covered ? scene->make<Blocker>() : nullptr);
             stage.frame(.05f, false);
             stage.press(0, {400, 350});
             stage.touchUp(0, {400, 350});
@@ -231,7 +254,7 @@ TEST_F(Widgets, WhoTapsOnActsOnlyOnWhatHeTappedFirst) {
     }
 }
 
-TEST_F(Widgets, AButtonThatSaysSomethingElseBelowTheFingerDoesNothing) {
+TEST_F(Buttons, IgnoreATapIfTheirTextChangesDuringIt) {
     auto& button = put<Button>({300, 300, 200, 90});
     int clicks = 0;
     button.onClick([&] { ++clicks; });
@@ -244,7 +267,7 @@ TEST_F(Widgets, AButtonThatSaysSomethingElseBelowTheFingerDoesNothing) {
     }
 }
 
-TEST_F(Widgets, QuickSwipesAllCount) {
+TEST_F(TableViews, ScrollTheFullDistanceOfEachQuickSwipe) {
     auto& list = put<TableView>({0, 200, 960, 1000});
     list.setRows(500, [&](int) { return box(100); });
     float before = 0;
@@ -261,7 +284,7 @@ TEST_F(Widgets, QuickSwipesAllCount) {
     }
 }
 
-TEST_F(Widgets, WhatWasPressedIsWhatOpens) {
+TEST_F(TableViews, OpenThePressedRowIfRowsAreInsertedDuringTheTap) {
     auto& list = put<TableView>({0, 200, 960, 1000});
     std::vector<std::string> letters{"one", "two", "three"}, opened;
     list.setRows(3, [&](int row) {
@@ -284,7 +307,7 @@ TEST_F(Widgets, WhatWasPressedIsWhatOpens) {
     EXPECT_EQ(opened, (std::vector<std::string>{"two", "button of one"}));
 }
 
-TEST_F(Widgets, AFingerStaysOnItsRowUntilThatIsGone) {
+TEST_F(TableViews, OpenThePressedRowAfterAnUpdateUnlessItIsGone) {
     auto& list = put<TableView>({0, 200, 960, 1000});
     std::vector<TableView::RowState> people{{"Pavel", "1"}, {"Vera", "1"}};
     std::vector<std::string> opened;
@@ -315,7 +338,7 @@ TEST_F(Widgets, AFingerStaysOnItsRowUntilThatIsGone) {
     EXPECT_EQ(opened, (std::vector<std::string>{"Pavel", "button of Boris1", "button of Boris2"}));
 }
 
-TEST_F(Widgets, AnEmptiedListHasNothingToScroll) {
+TEST_F(TableViews, ScrollBackToTheStartWhenCleared) {
     auto& list = put<TableView>({0, 0, 960, 1000});
     for (int i = 0; i < 50; ++i) list.append(box(100));
     list.scrollToEnd();
@@ -325,7 +348,7 @@ TEST_F(Widgets, AnEmptiedListHasNothingToScroll) {
     EXPECT_EQ(list.limit().y, 0);
 }
 
-TEST_F(Widgets, AListCanBeAsHighAsItsRowsUpToALimit) {
+TEST_F(TableViews, AdaptTheirHeightToTheirRowsUpToALimit) {
     auto& list = put<TableView>({0, 0, 960, 1000});
     list.setHighest(500);
     auto heightOf = [&](int rows) {
@@ -339,7 +362,7 @@ TEST_F(Widgets, AListCanBeAsHighAsItsRowsUpToALimit) {
     EXPECT_EQ(heightOf(1), 100);
 }
 
-TEST_F(Widgets, WhatAPanelHeldOnToCanBecomeARow) {
+TEST_F(TableViews, AcceptANodeDetachedFromAPanelAsARow) {
     Ref<Node> panel = box(1000);
     auto* inner = panel->make<Node>();
     Constraints edges;
@@ -354,7 +377,7 @@ TEST_F(Widgets, WhatAPanelHeldOnToCanBecomeARow) {
     EXPECT_TRUE(list.cell(1));  // the cell exists although it is out of view
 }
 
-TEST_F(Widgets, ATouchOrALockStopsAGlidingList) {
+TEST_F(TableViews, StopGlidingWhenTouchedOrLocked) {
     auto& list = put<TableView>({0, 0, 960, 1000});
     list.setRows(500, [&](int) { return box(100); });
     auto fling = [&] {
@@ -378,7 +401,7 @@ TEST_F(Widgets, ATouchOrALockStopsAGlidingList) {
     EXPECT_FALSE(list.moving());
 }
 
-TEST_F(Widgets, ASwipeTurnsOnePage_AndNoneStaysHalfTurned) {
+TEST_F(ScrollViews, TurnAWholePageEvenIfTheSwipeIsCancelled) {
     auto& view = put<ScrollView>({0, 0, 960, 300}, ScrollView::Direction::horizontal);
     view.content().setSize({5 * 960, 300});
     view.setPaging(true);
@@ -401,7 +424,7 @@ TEST_F(Widgets, ASwipeTurnsOnePage_AndNoneStaysHalfTurned) {
     EXPECT_EQ(view.offset().x, 2 * 960);
 }
 
-TEST_F(Widgets, ABarShowsWhatItWasToldLast) {
+TEST_F(ProgressBars, EndAtTheValueThatWasSetLast) {
     auto& bar = put<ProgressBar>({0, 0, 300, 30});
     bar.animateTo(.5f, 2);
     bar.animateTo(.9f, 1);
@@ -413,7 +436,7 @@ TEST_F(Widgets, ABarShowsWhatItWasToldLast) {
     EXPECT_FLOAT_EQ(bar.value(), .7f);
 }
 
-TEST_F(Widgets, PulledPastItsEndAListAsksForMoreOnce) {
+TEST_F(TableViews, LoadMoreRowsOnceWhenPulledBeyondTheEnd) {
     auto& list = put<TableView>({0, 0, 960, 1000});
     list.setRows(12, [&](int) { return box(100); });
     int asked = 0, ends = 0;
@@ -434,7 +457,7 @@ TEST_F(Widgets, PulledPastItsEndAListAsksForMoreOnce) {
     EXPECT_EQ(list.offset().y, kept);
 }
 
-TEST_F(Widgets, TurnedPastItsEndAListAsksForMoreToo) {
+TEST_F(TableViews, LoadMoreRowsWhenTheWheelTurnsBeyondAnEnd) {
     auto& list = put<TableView>({0, 0, 960, 1000});
     list.setRows(12, [&](int) { return box(100); });
     auto turn = [&](int lines) {
@@ -460,7 +483,7 @@ TEST_F(Widgets, TurnedPastItsEndAListAsksForMoreToo) {
     EXPECT_EQ(older, 1);
 }
 
-TEST_F(Widgets, EditBoxTakesWhatItsKeyboardHasUpToItsLimit) {
+TEST_F(EditBoxes, AcceptOnlyLettersOfTheirKeyboardUpToTheirLimit) {
     using Keyboard = EditBox::Keyboard;
     struct Case {
         Keyboard keyboard;
@@ -487,7 +510,7 @@ TEST_F(Widgets, EditBoxTakesWhatItsKeyboardHasUpToItsLimit) {
     }
 }
 
-TEST_F(Widgets, EditBoxCapitalizesWhatTakesThePlaceOfAWordButNotOfItsCapital) {
+TEST_F(EditBoxes, CapitalizeAReplacedWordButNotACorrectedLetter) {
     // In the input, < is Backspace, * selects all, and ^ deletes the first letter.
     for (auto [typed, text] :
          {std::pair{"e<eBay", "eBay"}, {"eBay^e", "eBay"}, {"port<<<<pier", "Pier"}, {"port*pier", "Pier"}}) {
@@ -505,7 +528,7 @@ TEST_F(Widgets, EditBoxCapitalizesWhatTakesThePlaceOfAWordButNotOfItsCapital) {
     }
 }
 
-TEST_F(Widgets, EditBoxIsEditedByKeyboardAndEndsWithATapElsewhere) {
+TEST_F(EditBoxes, HandleEditingKeysAndFinishOnATapElsewhere) {
     auto& box = put<EditBox>({100, 100, 600, 80});
     std::string last, ended;
     box.onChange([&](const std::string& text) { last = text; });
@@ -538,7 +561,7 @@ TEST_F(Widgets, EditBoxIsEditedByKeyboardAndEndsWithATapElsewhere) {
     EditBox::setKeyboardHeight(0);
 }
 
-TEST_F(Widgets, ReturnAndTabLeadOnFromABox) {
+TEST_F(EditBoxes, ChangeTheFocusOnTabAndSubmitOnReturn) {
     auto& page = put<Node>({0, 0, 960, 1600});
     auto *name = page.make<EditBox>(), *hidden = page.make<EditBox>(), *letter = page.make<EditBox>();
     auto* other = scene->make<Node>()->make<EditBox>();  // on another page, so that Tab does not reach it
@@ -585,7 +608,7 @@ TEST_F(Widgets, ReturnAndTabLeadOnFromABox) {
     EXPECT_TRUE(password->isActive());  // the button is disabled and no visible box is empty, so this one keeps the focus
 }
 
-TEST_F(Widgets, AButtonCanBeTappedWhileTheKeyboardIsUp) {
+TEST_F(Buttons, AreClickedEvenIfTheTapClosesTheKeyboard) {
     auto& box = put<EditBox>({0, 100, 600, 80});
     auto& send = put<Button>({700, 100, 200, 90});
     int sent = 0;
@@ -603,7 +626,7 @@ TEST_F(Widgets, AButtonCanBeTappedWhileTheKeyboardIsUp) {
     EXPECT_EQ(box.worldBounds().y, 100);
 }
 
-TEST_F(Widgets, AmountAgreesHoweverItIsChosen) {
+TEST_F(AmountPickers, KeepSliderAndNumberBoxEqualAndInRange) {
     auto amount = engine::make<AmountPicker>();
     auto* slider = amount->make<Slider>("", "", "");
     slider->setName("slider");
@@ -613,13 +636,13 @@ TEST_F(Widgets, AmountAgreesHoweverItIsChosen) {
     number->setName("numberBox");
     amount->connect();
     scene->add(amount, 0);
-    int64_t told = -1;
-    amount->onChange([&](int64_t value) { told = value; });
+    int64_t reported = -1;
+    amount->onChange([&](int64_t value) { reported = value; });
     amount->setRange(1, 300);
     EXPECT_EQ(number->text(), "1");
     Rect track = slider->worldBounds();
     tap({track.x + track.w, track.middle().y});
-    EXPECT_EQ(told, 300);
+    EXPECT_EQ(reported, 300);
     number->begin();
     number->press(SDLK_a, KMOD_CTRL);
     number->press(SDLK_BACKSPACE);  // the box may be empty while the player types; this counts as the minimum
@@ -638,7 +661,7 @@ TEST_F(Widgets, AmountAgreesHoweverItIsChosen) {
     EXPECT_FALSE(slider->enabled());
 }
 
-TEST_F(Widgets, TimelineGoesFromKeyToKeyAndTellsOnTheWay) {
+TEST_F(Timelines, MoveNodesFromKeyToKeyAndSendTheirEvents) {
     auto* star = scene->make<Node>();
     star->setName("star");
     star->setPosition({100, 100});
@@ -651,15 +674,15 @@ TEST_F(Widgets, TimelineGoesFromKeyToKeyAndTellsOnTheWay) {
     second.tell = "there";
     line->add(first);
     line->add(second);
-    int told = 0;
-    scene->on("there", [&] { ++told; });
+    int reported = 0;
+    scene->on("there", [&] { ++reported; });
     line->play();
     stage.frame(1, false);
     EXPECT_EQ(star->position().y, 140);
-    EXPECT_EQ(told, 0);
+    EXPECT_EQ(reported, 0);
     stage.frame(5, false);
     EXPECT_EQ(star->position().y, 180);
-    EXPECT_EQ(told, 1);
+    EXPECT_EQ(reported, 1);
     line->play();
     stage.frame(5, false);
     EXPECT_EQ(star->position().y, 180);  // the animation starts from the same place again

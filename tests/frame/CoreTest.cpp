@@ -23,22 +23,22 @@
 
 using Strings = std::vector<std::string>;
 
-TEST(Numbers, ReadLikeNumbers) {
+TEST(Numbers, AreFormattedWithSeparatorsSuffixesOrPercent) {
     const std::pair<double, const char*> whole[] = {{0, "0"},           {999, "999"},        {1005, "1,005"},
                                                     {1e6, "1,000,000"}, {-1234.7, "-1,234"}, {12.9999995, "13"}};
     for (auto [number, text] : whole) EXPECT_EQ(numberAddThousandSeparator(number), text);
 
-    const std::pair<double, const char*> brief[] = {{999, "999"},    {-5, "0"},           {1000, "1.0k"},      {1049, "1.0k"},
-                                                    {1050, "1.1k"},  {1'960'000, "2.0m"}, {999'949, "999.9k"}, {999'950, "1.0m"},
-                                                    {2.5e6, "2.5m"}, {999.95e9, "1.0t"},  {1.5e12, "1500.0b"}};
-    for (auto [number, text] : brief) EXPECT_EQ(getDisplay(number), text);
+    const std::pair<double, const char*> abbreviated[] = {
+        {999, "999"},        {-5, "0"},         {1000, "1.0k"},  {1049, "1.0k"},     {1050, "1.1k"},     {1'960'000, "2.0m"},
+        {999'949, "999.9k"}, {999'950, "1.0m"}, {2.5e6, "2.5m"}, {999.95e9, "1.0t"}, {1.5e12, "1500.0b"}};
+    for (auto [number, text] : abbreviated) EXPECT_EQ(getDisplay(number), text);
 
     EXPECT_EQ(DecimalToPercent(.15), "15%");
     EXPECT_EQ(DecimalToPercent(.155), "15.5%");
     EXPECT_EQ(DecimalToPercent(29.19), "2,919%");
 }
 
-TEST(Numbers, HaveTheMarksOfThePlayersLanguageExceptForPrograms) {
+TEST(Numbers, AreLocalizedExceptThoseThatProgramsRead) {
     engine::Files::addFolder("build/assets");
     const std::pair<const char*, const char*> languages[] = {
         {"De", "-1.234.567 1,5k 0,75 % Ida Stufe 5 Ei × 1.200 Art: 5"},
@@ -55,15 +55,16 @@ TEST(Numbers, HaveTheMarksOfThePlayersLanguageExceptForPrograms) {
     }
 }
 
-TEST(Texts, PlaceholdersTakeWhatTheyAreGivenAndNothingElse) {
+TEST(Texts, FillPlaceholdersButNotThoseInsideValues) {
     EXPECT_EQ(fillText("Lv.%d: %s, %02d%%", 7, "wall", 5), "Lv.7: wall, 05%");
-    EXPECT_EQ(fillText("{2s} beat {1s}", "Ann", std::string("Bob")), "Bob beat Ann") << "a translation may turn them round";
-    EXPECT_EQ(fillText("{1s} has {2d} of {3}", "{2d}%s", 4.0, 2.5), "{2d}%s has 4 of 2.5") << "a name is no format";
+    EXPECT_EQ(fillText("{2s} beat {1s}", "Ann", std::string("Bob")), "Bob beat Ann") << "a translation may change the order";
+    EXPECT_EQ(fillText("{1s} has {2d} of {3}", "{2d}%s", 4.0, 2.5), "{2d}%s has 4 of 2.5")
+        << "placeholders in a value stay as they are";
     EXPECT_EQ(fillText("+25% {pos} {0} % %s", "x"), "+25% {pos} {0} % x");
     EXPECT_EQ(fillText("%s and %s {", "one"), "one and %s {");
 }
 
-TEST(Texts, AreCountedAndCutByCharacters) {
+TEST(Texts, AreCountedAndCutByCharactersNotBytes) {
     EXPECT_EQ(GetStringLength("指挥官ab"), 5u);
     EXPECT_EQ(GetStringLength("a\xe6\x8c"), 2u) << "cut off in the middle of a character";
 
@@ -104,7 +105,7 @@ TEST(Texts, AreInTheLanguageOfThePhone) {
     CCTranslater::load("En");
 }
 
-TEST(Dates, TellHowLongAndWhen) {
+TEST(CCTimeDate, FormatsDurationsDatesAndTheTimeZone) {
     const std::pair<double, const char*> left[] = {
         {0, "00:00:00"}, {86399, "23:59:59"}, {90061, "1d:01:01:01"}, {100 * 86400, "100d:00:00:00"}, {-5, "00:00:00"}};
     for (auto [seconds, text] : left) EXPECT_EQ(CCTimeDate::secondToString(seconds), text);
@@ -126,7 +127,7 @@ TEST(Dates, TellHowLongAndWhen) {
     tzset();
 }
 
-TEST(Dates, DayTurnsAtItsOffset) {
+TEST(RefreshTime, IsTheNextMidnightPlusTheOffset) {
     const double day = 86400, midnight = 1000 * day;
     EXPECT_EQ(getRefreshTime(midnight, 0), midnight + day);
     EXPECT_EQ(getRefreshTime(midnight + 1, 0), midnight + day);
@@ -137,50 +138,50 @@ TEST(Dates, DayTurnsAtItsOffset) {
 
 struct Visit {
     int time;
-    std::string who;
+    std::string name;
 };
 
-std::string empty(CCQueue<Visit>& visits) {
+std::string popAll(CCQueue<Visit>& visits) {
     std::string order;
-    while (visits.len()) order += visits.pop().who;
+    while (visits.len()) order += visits.pop().name;
     return order;
 }
 
-TEST(Queue, IsInTheOrderOfTimes) {
+TEST(CCQueue, SortsValuesByTime) {
     CCQueue<Visit> visits;
     const struct {
         Visit visit;
         int key;
     } cases[] = {{{5, "e"}, 0}, {{1, "a"}, 0}, {{9, "i"}, 2}, {{7, "g"}, 2}, {{7, "h"}, 3}, {{1, "A"}, 0}, {{9, "j"}, 6}};
-    for (auto& [visit, key] : cases) EXPECT_EQ(visits.pushByTime(visit), key) << visit.who;
-    EXPECT_EQ(empty(visits), "Aaeghij");
+    for (auto& [visit, key] : cases) EXPECT_EQ(visits.pushByTime(visit), key) << visit.name;
+    EXPECT_EQ(popAll(visits), "Aaeghij");
 }
 
-TEST(Queue, GivesBackWhatStandsAtAKey) {
+TEST(CCQueue, InsertsAndRemovesValuesByKey) {
     CCQueue<Visit> visits;
     EXPECT_THROW(visits.pop(), std::out_of_range);
-    for (const char* who : {"a", "b", "d"}) visits.push({0, who});
+    for (const char* name : {"a", "b", "d"}) visits.push({0, name});
     visits.pushByIndex({0, "c"}, 2);
     visits.pushFromBottom({0, "0"});
-    EXPECT_EQ(visits.pop().who, "0");
-    EXPECT_EQ(visits.popByIndex(2).who, "b") << "the others have kept their keys";
+    EXPECT_EQ(visits.pop().name, "0");
+    EXPECT_EQ(visits.popByIndex(2).name, "b") << "the others have kept their keys";
     EXPECT_EQ(visits.pushByTime({1, "e"}), 4);
-    EXPECT_EQ(empty(visits), "acde");
+    EXPECT_EQ(popAll(visits), "acde");
     EXPECT_EQ(visits.pushByTime({1, "f"}), 0);
 }
 
 TEST(Timers, RunByPriorityAndTheNewestFirst) {
     std::string order;
-    auto says = [&order](const char* name) { return [&order, name](double, double, int) { order += name; }; };
-    ScheduleController::schedule(0, 0, 1, says("A"));
-    ScheduleController::schedule(1, 0, 1, says("B"));
-    ScheduleController::schedule(0, 0, 1, says("C"));
+    auto append = [&order](const char* name) { return [&order, name](double, double, int) { order += name; }; };
+    ScheduleController::schedule(0, 0, 1, append("A"));
+    ScheduleController::schedule(1, 0, 1, append("B"));
+    ScheduleController::schedule(0, 0, 1, append("C"));
     ScheduleController::update(.1);
     ScheduleController::update(.1);
     EXPECT_EQ(order, "BCA");
 }
 
-TEST(Timers, OneThatFailsCostsNobodyElse) {
+TEST(Timers, KeepRunningWhenOneOfThemThrows) {
     Strings errors;
     engine::onErrors([&errors](const std::string& error) { errors.push_back(error); });
     int calls = 0;
@@ -193,7 +194,7 @@ TEST(Timers, OneThatFailsCostsNobodyElse) {
     engine::onErrors({});
 }
 
-TEST(Timers, MayComeAndGoWhileTheyRun) {
+TEST(Timers, CanBeAddedAndRemovedByARunningTimer) {
     Strings calls;
     ScheduleController::Id later = 0, child = 0;
     later = ScheduleController::schedule(0, 0, 0, [&](double, double, int) { calls.push_back("removed"); });
@@ -203,15 +204,15 @@ TEST(Timers, MayComeAndGoWhileTheyRun) {
         ScheduleController::schedule(0, 0, 0, [&](double, double, int) { calls.push_back("never"); });
     });
     ScheduleController::update(.1);
-    EXPECT_EQ(calls, Strings{}) << "what joins during a run waits for the next one";
+    EXPECT_EQ(calls, Strings{}) << "a timer added during an update waits for the next one";
 
     ScheduleController::schedule(2, 0, 1, [](double, double, int) { ScheduleController::unscheduleAll(); });
     ScheduleController::update(.1);
     ScheduleController::update(.1);
-    EXPECT_EQ(calls, Strings{}) << "no timer outlives unscheduleAll";
+    EXPECT_EQ(calls, Strings{}) << "unscheduleAll removes every timer";
 }
 
-TEST(Timers, StandStillButForTheForcedOnes) {
+TEST(Timers, PauseExceptForForcedOnes) {
     int forced = 0;
     double waited = 0;
     ScheduleController::schedule(0, 1, 1, [&](double runTime, double, int) { waited = runTime; });
@@ -224,7 +225,7 @@ TEST(Timers, StandStillButForTheForcedOnes) {
     EXPECT_EQ(waited, 0);
     ScheduleController::resume();
     ScheduleController::update(.25);
-    EXPECT_EQ(waited, 1) << "goes on with the time it had";
+    EXPECT_EQ(waited, 1) << "the time before the pause counts";
 }
 
 class Settings : public ::testing::Test {
@@ -237,7 +238,9 @@ class Settings : public ::testing::Test {
     const std::string folder = testing::TempDir() + "settings-" + std::to_string(::getpid()), file = folder + "/settings.json";
 };
 
-TEST_F(Settings, OutliveTheProcess) {
+using GameAudio = Settings;
+
+TEST_F(Settings, AreSavedAndLoadedAgain) {
     EXPECT_TRUE(SetHelper::isMusicOn());
     EXPECT_TRUE(SetHelper::isMapHUDOn());
     SetHelper::set("setMusic", false);
@@ -250,7 +253,7 @@ TEST_F(Settings, OutliveTheProcess) {
     EXPECT_EQ(SetHelper::getRecruitTime(), 1467331200.5);
 }
 
-TEST_F(Settings, DamagedFileCostsTheSettingsOnly) {
+TEST_F(Settings, ReturnToDefaultsIfTheirFileIsDamaged) {
     for (const char* content : {"{\"setMusic\": fal", "[1]", "{\"setMusic\": \"no\"}"}) {
         std::ofstream(file) << content;
         platform::KeyValueStore::open(file);
@@ -264,7 +267,7 @@ TEST_F(Settings, DamagedFileCostsTheSettingsOnly) {
     EXPECT_FALSE(SetHelper::isMusicOn());
 }
 
-TEST_F(Settings, DecideWhatIsHeard) {
+TEST_F(GameAudio, PlaysNothingWhileDelayedOrSwitchedOff) {
     SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
     platform::Audio::open();
     engine::Files::addFolder("build/assets");
@@ -273,11 +276,11 @@ TEST_F(Settings, DecideWhatIsHeard) {
     AudioProxy::stopEffect(playing);
 
     AudioProxy::setIsDelayAudio(true);
-    EXPECT_EQ(AudioProxy::playEffect(AudioConfig::speedUp), 0) << "coming back to the foreground";
+    EXPECT_EQ(AudioProxy::playEffect(AudioConfig::speedUp), 0) << "returning to the foreground";
     AudioProxy::playMusic(AudioConfig::speedUp);
     EXPECT_FALSE(Mix_PlayingMusic());
     AudioProxy::setIsDelayAudio(false);
-    EXPECT_TRUE(Mix_PlayingMusic()) << "what is due by then";
+    EXPECT_TRUE(Mix_PlayingMusic()) << "the delayed music starts";
     SetHelper::set("setEffect", false);
     EXPECT_EQ(AudioProxy::playEffect(AudioConfig::speedUp), 0);
 }

@@ -35,17 +35,22 @@ class Dialogs : public ::testing::Test {
     void press(const char* address, int finger) {
         engine::Node* node = Screen::find(address);
         ASSERT_TRUE(node) << address;
-        places[finger] = node->worldBounds().middle();
-        engine::Stage::get().touchDown(finger, places[finger]);
+        fingerPositions[finger] = node->worldBounds().middle();
+        engine::Stage::get().touchDown(finger, fingerPositions[finger]);
     }
-    void release(int finger) { engine::Stage::get().touchUp(finger, places[finger]); }
+    void release(int finger) { engine::Stage::get().touchUp(finger, fingerPositions[finger]); }
     void advance(double seconds) {
         for (double left = seconds; left > 0; left -= .05) engine::Stage::get().frame(.05f, false);
     }
-    std::map<int, engine::Vec2> places;
+    std::map<int, engine::Vec2> fingerPositions;
 };
 
-TEST_F(Dialogs, AnswerActsOnceHoweverOftenItIsPressed) {
+using CommanderStage = Dialogs;
+using Panels = Dialogs;
+using Toasts = Dialogs;
+using TutorialSpotlight = Dialogs;
+
+TEST_F(Dialogs, RunOnlyOneCallbackIfSeveralButtonsArePressed) {
     int confirmed = 0, cancelled = 0;
     commonDialog("title", "text", atAnyTime([&] { ++confirmed; }), [&] { ++cancelled; });
     advance(.3);
@@ -53,14 +58,14 @@ TEST_F(Dialogs, AnswerActsOnceHoweverOftenItIsPressed) {
     press("CommonTipDialog2/detailsBtn", 2);
     release(2);
     release(1);
-    engine::Stage::get().touchDown(3, places[2]);  // taps a button while the closing dialog still shrinks
-    engine::Stage::get().touchUp(3, places[2]);
+    engine::Stage::get().touchDown(3, fingerPositions[2]);  // taps a button while the closing dialog still shrinks
+    engine::Stage::get().touchUp(3, fingerPositions[2]);
     EXPECT_EQ(confirmed, 1);
     EXPECT_EQ(cancelled, 0);
     EXPECT_EQ(CCDialogManager::getDialogNum(), 0u);
 }
 
-TEST_F(Dialogs, APageShowsWhatIsSoNowAsLongAsItCanBeSeen) {
+TEST_F(Panels, RefreshEverySecondAndAfterPushesWhileVisible) {
     struct Page : Panel {
         Page(std::string name, int& shown) : Panel(std::move(name)), shown(shown) {}
         void setup() override { load("listPage.lyt"); }
@@ -68,26 +73,26 @@ TEST_F(Dialogs, APageShowsWhatIsSoNowAsLongAsItCanBeSeen) {
         int& shown;
     };
     int below = 0, above = 0;
-    auto look = [&] { return std::pair(std::exchange(below, 0), std::exchange(above, 0)); };
+    auto takeRefreshes = [&] { return std::pair(std::exchange(below, 0), std::exchange(above, 0)); };
     engine::Stage::get().everyFrame([](float seconds) { ScheduleController::update(seconds); });
     UIViewLayer::open<Page>("below", std::ref(below));
-    EXPECT_EQ(look(), std::pair(1, 0));
+    EXPECT_EQ(takeRefreshes(), std::pair(1, 0));
     advance(.5);
-    EXPECT_EQ(look(), std::pair(0, 0));
+    EXPECT_EQ(takeRefreshes(), std::pair(0, 0));
     Pushes::bumpRevision();
     advance(.05);
-    EXPECT_EQ(look(), std::pair(1, 0)) << "there is news";
+    EXPECT_EQ(takeRefreshes(), std::pair(1, 0)) << "after a push";
     advance(3);
-    EXPECT_EQ(look(), std::pair(3, 0)) << "once a second";
+    EXPECT_EQ(takeRefreshes(), std::pair(3, 0)) << "once a second";
     auto* page = UIViewLayer::open<Page>("above", std::ref(above));
     advance(2.01);
-    EXPECT_EQ(look(), std::pair(0, 3));
+    EXPECT_EQ(takeRefreshes(), std::pair(0, 3));
     page->close();
     advance(.05);
-    EXPECT_EQ(look(), std::pair(1, 0)) << "it is seen again";
+    EXPECT_EQ(takeRefreshes(), std::pair(1, 0)) << "visible again";
 }
 
-TEST_F(Dialogs, TheTutorialCoversAWindowThatHasGrown) {
+TEST_F(TutorialSpotlight, BlocksTapsInAWindowThatHasGrown) {
     auto& stage = engine::Stage::get();
     engine::Node* scene = CCSceneManager::getRunningScene();
     stage.resize(960, 1300);
@@ -104,7 +109,7 @@ TEST_F(Dialogs, TheTutorialCoversAWindowThatHasGrown) {
     EXPECT_EQ(taps, 0);
 }
 
-TEST_F(Dialogs, EachNoticeIsAnsweredByItself) {
+TEST_F(Dialogs, CloseOneAtATimeBeginningWithTheNewest) {
     std::string closed;
     commonDialog2("title", "A", [&] { closed += "A"; });
     commonDialog2("title", "B", [&] {
@@ -119,7 +124,7 @@ TEST_F(Dialogs, EachNoticeIsAnsweredByItself) {
     EXPECT_EQ(closed, "BCA");
 }
 
-TEST_F(Dialogs, PageOpensOnceAndClosesDialogs) {
+TEST_F(Panels, OpenOnlyOnceAndCloseAllDialogs) {
     struct Page : Panel {
         Page() : Panel("Page") {}
         void setup() override {}
@@ -133,7 +138,7 @@ TEST_F(Dialogs, PageOpensOnceAndClosesDialogs) {
     EXPECT_FALSE(CCPanelManager::checkExsit("Page"));
 }
 
-TEST_F(Dialogs, NothingIsLeftOfOneThatCannotBeBuilt) {
+TEST_F(Dialogs, AreRemovedIfTheirSetupThrows) {
     struct Broken : Dialog {
         Broken() : Dialog("Broken") {}
         void setup() override { throw std::runtime_error("no data"); }
@@ -142,7 +147,7 @@ TEST_F(Dialogs, NothingIsLeftOfOneThatCannotBeBuilt) {
     EXPECT_EQ(CCDialogManager::getDialogNum(), 0u);
 }
 
-TEST_F(Dialogs, ClosedOneDoesNotComeBackWithItsScene) {
+TEST_F(Dialogs, StayClosedWhenTheirSceneReturns) {
     auto& scene = *CCSceneManager::getRunningScene();
     size_t before = scene.children().size();
     commonDialog2("title", "text", [] { CCSceneManager::push(engine::make<engine::Node>(), MAP_SCENE); });
@@ -152,7 +157,7 @@ TEST_F(Dialogs, ClosedOneDoesNotComeBackWithItsScene) {
     EXPECT_EQ(scene.children().size(), before);
 }
 
-TEST_F(Dialogs, ToastsComeOneByOneAndGoAlongFromSceneToScene) {
+TEST_F(Toasts, AppearOneByOneAndStayAcrossSceneChanges) {
     auto shown = [] {
         auto* title = dynamic_cast<engine::Label*>(Screen::find("Tips/titleLabel"));
         return title && title->onScreen() ? title->text() : "";
@@ -176,7 +181,7 @@ TEST_F(Dialogs, ToastsComeOneByOneAndGoAlongFromSceneToScene) {
     EXPECT_EQ(shown(), "");
 }
 
-TEST(Marquee, RunsOneAfterTheOther) {
+TEST(Marquee, ShowsOneTextAtATimeAndSkipsBlankOnes) {
     std::string shown;
     BroadcastHelper::show = [&shown](const std::string& text) { shown += text.empty() ? "." : text; };
     for (const char* text : {"", "A", "\n", "B", "C"}) BroadcastHelper::push(text);
@@ -188,7 +193,7 @@ TEST(Marquee, RunsOneAfterTheOther) {
     EXPECT_EQ(shown, "ABDC.");
 }
 
-TEST_F(Dialogs, TheCommanderFollowsTheWindow) {
+TEST_F(CommanderStage, FitsBackgroundAndCommanderToItsHeight) {
     auto stage = engine::Layout::load("commanderStage.lyt", {960, 1400});
     CommanderView::show(*stage, 1, rules::HERO_IN_HOME);
     for (float height : {500.f, 1400.f}) {

@@ -27,7 +27,7 @@ std::string listed(const std::vector<Fault>& faults) {
 
 }  // namespace
 
-TEST(Faults, AreWhatAPlayerWouldFindWrong) {
+TEST(Faults, IncludeTextsThatDoNotFitAndButtonsHardToTap) {
     Vosk::findAssets(".");
     Vosk::setLanguage("Chn");
     auto& stage = engine::Stage::get();

@@ -36,9 +36,11 @@ class GoldMine : public GameTest {
     int open(int64_t userId, int gift) { return ask(userId, msg::REQUEST_OPEN_SOCIAL_GIFT, fillText("instance_id: %d", gift)); }
 };
 
-TEST_F(GoldMine, GoldIsCollectedOnceInADayOfUTC) {
+using ImageCache = GoldMine;
+
+TEST_F(GoldMine, GivesGoldOncePerUtcDay) {
     GoldMineHelper::collectGold();
-    expectTheSame(*world.findPlayer(VEGA));
+    expectClientMatchesServer(*world.findPlayer(VEGA));
     EXPECT_FALSE(PlatformData::canCollectGold());
     world.setNow(NOON + DAY / 2 - 1);
     EXPECT_EQ(ask(VEGA, msg::REQUEST_GET_GOLD_FROM_BUILD, ""), 2400);
@@ -46,13 +48,13 @@ TEST_F(GoldMine, GoldIsCollectedOnceInADayOfUTC) {
     EXPECT_EQ(ask(VEGA, msg::REQUEST_GET_GOLD_FROM_BUILD, ""), 0);
 }
 
-TEST_F(GoldMine, AGiftIsSentOnceADayAndOpenedOnceWithinADay) {
+TEST_F(GoldMine, LetsAGiftBeSentOnceADayAndOpenedWithinADay) {
     EXPECT_EQ(give(INES, VEGA), 0);
     EXPECT_EQ(give(INES, VEGA), 2424);
     EXPECT_EQ(give(OLAV, VEGA), 0);
     EXPECT_EQ(open(INES, 1), 2414);
     GoldMineHelper::openGift(1);
-    expectTheSame(*world.findPlayer(VEGA));
+    expectClientMatchesServer(*world.findPlayer(VEGA));
     EXPECT_EQ(PlatformData::getSocialUserInfos().open_gift_number(), 1);
     EXPECT_EQ(open(VEGA, 1), 2416);
 
@@ -61,14 +63,14 @@ TEST_F(GoldMine, AGiftIsSentOnceADayAndOpenedOnceWithinADay) {
     EXPECT_EQ(give(INES, VEGA), 0);
 }
 
-TEST_F(GoldMine, TheMineLimitsTheGiftsOfADay) {
+TEST_F(GoldMine, LimitsTheGiftsSentPerDay) {
     for (int64_t other : {VEGA, OLAV, OLAV + 1, OLAV + 2, OLAV + 3}) EXPECT_EQ(give(INES, other), 0);
     int64_t newcomer = server::birthIdOf(world.create());
     world.commit();
     EXPECT_EQ(give(INES, newcomer), 2417);
 }
 
-TEST_F(GoldMine, RewardsAreClaimedInTurnAndOnlyWhenEarned) {
+TEST_F(GoldMine, PaysMasterRewardsInOrderAndOnlyWhenEarned) {
     auto claimFor = [this](int64_t apprentice, int level) {
         return ask(VEGA, msg::REQUEST_GET_MASTER_REWARD, fillText("apprentice_birth_id: %d reward_level: %d", apprentice, level));
     };
@@ -88,7 +90,7 @@ TEST_F(GoldMine, RewardsAreClaimedInTurnAndOnlyWhenEarned) {
     EXPECT_EQ(ask(VEGA, msg::REQUEST_GET_SOCIAL_INVITE_GROWTH_REWARD, "reward_level: 1"), 2407);
 }
 
-TEST_F(GoldMine, AnAccountIsOnePlayersAndPicturesComeFromTheNetworkAlone) {
+TEST_F(GoldMine, LinksAnAccountOnceAndTrustsOnlyItsNetworksPictures) {
     EXPECT_EQ(ask(OLAV, msg::REQUEST_BIND_SOCIAL_RELATIONSHIPS, "platform_id: '7000'"), 504);
     EXPECT_EQ(world.findPlayer(VEGA)->GetExtension(state::social).photo_url(), "");
     for (auto& url : {"https://elsewhere.example/me"s, "file:///etc/passwd"s, PlatformData::networkUrl("../../login"),
@@ -96,22 +98,22 @@ TEST_F(GoldMine, AnAccountIsOnePlayersAndPicturesComeFromTheNetworkAlone) {
         EXPECT_EQ(PlatformData::reachable(url), "") << url;
 }
 
-TEST_F(GoldMine, AFullCacheLetsGoOfWhatWasNotUsedForThreeDaysButOfNoFileThatIsStillInUse) {
+TEST_F(ImageCache, DeletesOldPicturesButNoneStillInUse) {
     namespace GameUtil = platform::GameUtil;
     auto urlOf = [](int picture) { return PlatformData::networkUrl(fillText("people/%d/snapshot", picture)); };
     auto fileOf = [&](int picture) { return folder / "cache" / (GameUtil::GetMD5Value(urlOf(picture)) + ".md5"); };
     auto index = nlohmann::json::array();
-    auto keep = [&](int picture, double age) {
+    auto cachePicture = [&](int picture, double age) {
         index.push_back({{"time", NOON - age}, {"url", urlOf(picture)}, {"userId", index.size() + 1}});
         std::ofstream(fileOf(picture)) << "BM";
     };
     GameUtil::openConfigFile(folder);
     std::filesystem::create_directories(folder / "cache");
-    keep(1, 3 * DAY + 1);
-    keep(2, 3 * DAY + 1);
-    keep(3, 3 * DAY);
-    keep(2, 0);
-    while (index.size() < 801) keep(4, 0);
+    cachePicture(1, 3 * DAY + 1);
+    cachePicture(2, 3 * DAY + 1);
+    cachePicture(3, 3 * DAY);
+    cachePicture(2, 0);
+    while (index.size() < 801) cachePicture(4, 0);
     AccountFile::write({{"imageCacheData", index}});
 
     ImageCacheManager::downloadImage(urlOf(4), INES);
@@ -127,35 +129,35 @@ TEST_F(GoldMine, AFullCacheLetsGoOfWhatWasNotUsedForThreeDaysButOfNoFileThatIsSt
 }
 
 // An open page requests its players' pictures every second. The client must ask the server for a missing picture much less often.
-TEST_F(GoldMine, AFaceThatHasNotComeIsSoonAskedForAgain) {
+TEST_F(ImageCache, RequestsAMissingPictureEveryThirtySeconds) {
     platform::GameUtil::openConfigFile(folder);
     VDConfigHelper::useLocalServer(1);  // this server has no pictures
-    auto face = engine::make<engine::Sprite>();
-    int asked = 0;
-    auto questionsWhen = [&](const std::string& answer) {
-        MockRequestController::respond(msg::REQUEST_GET_PHOTO_URL.id, [&asked, answer](auto) {
-            ++asked;
+    auto sprite = engine::make<engine::Sprite>();
+    int requests = 0;
+    auto requestsFor = [&](const std::string& answer) {
+        MockRequestController::respond(msg::REQUEST_GET_PHOTO_URL.id, [&requests, answer](auto) {
+            ++requests;
             return answer.empty() ? answer : message<msg::GetPhotoUrlResp>(answer).SerializeAsString();
         });
         for (int second = 0; second < 300; ++second) {
-            ImageCacheManager::show(INES, *face, "");
+            ImageCacheManager::show(INES, *sprite, "");
             tick(1);
             while (platform::Http::waiting()) platform::Http::deliver();
         }
-        return std::exchange(asked, 0);
+        return std::exchange(requests, 0);
     };
     std::string picture =
         fillText("photo_url_list {user_id: %d url: '%s'}", INES, PlatformData::networkUrl("people/7001/picture"));
-    EXPECT_EQ(questionsWhen("result: 2"), 10);
-    EXPECT_EQ(questionsWhen(picture), 10) << "it cannot be fetched";
-    EXPECT_EQ(questionsWhen(""), 1) << "the player has no picture";
+    EXPECT_EQ(requestsFor("result: 2"), 10);
+    EXPECT_EQ(requestsFor(picture), 10) << "it cannot be fetched";
+    EXPECT_EQ(requestsFor(""), 1) << "the player has no picture";
     State::resync();
-    EXPECT_EQ(questionsWhen(""), 1) << "a broken line may have swallowed the answer";
+    EXPECT_EQ(requestsFor(""), 1) << "a broken line may have swallowed the answer";
     EXPECT_THAT(complaints.take(), testing::HasSubstr("no answer"));
     VDConfigHelper::useLocalServer(0);
 }
 
-TEST_F(GoldMine, NewsOfAnApprenticeMayTellOnlyWhatHasChanged) {
+TEST_F(GoldMine, KeepsApprenticeFieldsThatAPushOmits) {
     PlatformData::updateStudent(
         message<msg::SocialUserInfo>("birth_id: 5 user_id: 1048661 name: 'Ines' current_reward_level: 10"));
     PlatformData::updateStudent(message<msg::SocialUserInfo>("birth_id: 5 strong_hold_level: 15"));
@@ -164,7 +166,7 @@ TEST_F(GoldMine, NewsOfAnApprenticeMayTellOnlyWhatHasChanged) {
               "birth_id: 5 user_id: 1048661 name: \"Ines\" strong_hold_level: 15 current_reward_level: 10");
 }
 
-TEST_F(GoldMine, OnlySmallPicturesAreDecoded) {
+TEST_F(ImageCache, AcceptsOnlySmallPngAndJpegPictures) {
     auto png = [](const std::string& side) {
         return "\x89PNG\r\n\x1a\n\0\0\0\rIHDR"s + side + side + "\x08\x06\0\0\0sum.\0\0\0\0IDAT"s;
     };

@@ -9,7 +9,7 @@
 using namespace rules;
 using Kind = Item::Kind;
 
-TEST(ItemTables, HaveTheirTotals) {
+TEST(ItemTables, HaveTheExpectedCountsPricesAndChestWeights) {
     std::map<int, int> shop, bag;
     int gifts = 0, batches = 0, offered = 0, withoutKind = 0;
     for (const auto& [id, item] : itemConfig) {
@@ -33,7 +33,7 @@ TEST(ItemTables, HaveTheirTotals) {
     }
 }
 
-TEST(ItemTables, EveryChestHasOneItemAndNoneHoldsItself) {
+TEST(ItemTables, HaveAnItemForEachChestAndNoneContainingItself) {
     std::set<int64_t> fixed, random;
     size_t entries = 0;
     for (const auto& [id, item] : itemConfig) {
@@ -47,7 +47,7 @@ TEST(ItemTables, EveryChestHasOneItemAndNoneHoldsItself) {
     EXPECT_EQ(std::tuple(fixed.size(), random.size(), entries), std::tuple(156u, 26u, 542u));
 }
 
-TEST(ItemTables, AgreeWithTheForge) {
+TEST(ItemTables, MatchTheGemsAndMaterialsOfTheForge) {
     for (const auto& [id, item] : itemConfig) {
         EXPECT_EQ(getGemOfItem(id), item.kind == Kind::getGem ? item.amount() : 0) << id;
         EXPECT_EQ(getMaterialOfItem(id), item.kind == Kind::getMaterial ? item.amount() : 0) << id;

@@ -22,7 +22,7 @@ namespace {
 class Items : public GameTest {
  protected:
     Items() : player(enter("grown")) {
-        CommonDialog::show.fillWhile(lasts, [this](CommonDialog::Content content) { asked.push_back(std::move(content)); });
+        CommonDialog::show.fillWhile(lasts, [this](CommonDialog::Content content) { dialogs.push_back(std::move(content)); });
     }
     ~Items() override { *lasts = false; }
 
@@ -37,7 +37,7 @@ class Items : public GameTest {
         UserData::setGold(gold);
     }
     void expectAgreement() {
-        expectTheSame(player);
+        expectClientMatchesServer(player);
         for (const auto& held : player.game().material())
             EXPECT_EQ(EquipMaterialGemHelper::getMaterialNumById(held.id()), held.count());
         for (const auto& held : player.game().gem()) EXPECT_EQ(EquipMaterialGemHelper::getGemsNumById(held.id()), held.count());
@@ -49,13 +49,13 @@ class Items : public GameTest {
     }
 
     server::Player& player;
-    std::vector<CommonDialog::Content> asked;
+    std::vector<CommonDialog::Content> dialogs;
     std::shared_ptr<bool> lasts = std::make_shared<bool>(true);
 };
 
 }  // namespace
 
-TEST_F(Items, EveryKindLeavesBothSidesAgreed) {
+TEST_F(Items, ChangeClientAndServerAlikeWhenUsed) {
     for (int itemId : {1, 124, 407, 39, 680, 739, 105, 84, 80, 41, 535, 602, 606, 675, 678, 726}) {
         SCOPED_TRACE(itemId);
         own(itemId, 2);
@@ -67,7 +67,7 @@ TEST_F(Items, EveryKindLeavesBothSidesAgreed) {
     }
 }
 
-TEST_F(Items, ABatchBooksEveryOneOfThem) {
+TEST_F(Items, AreAllAppliedWhenUsedInABatch) {
     own(7, 1500);
     int64_t food = UserData::getFood();
     ItemRequest::UseOneMoreItem(7, 999);
@@ -79,7 +79,7 @@ TEST_F(Items, ABatchBooksEveryOneOfThem) {
     expectAgreement();
 }
 
-TEST_F(Items, VipPointsBeyondTheMaximumAreLost) {
+TEST_F(Items, AddVipPointsOnlyUpToTheMaximum) {
     int64_t most = UserData::getSVipMaxPoint().last;
     for (auto* info : {&UserData::edit(), player.mutable_game()->mutable_user_info()}) {
         info->set_svip(true);
@@ -93,7 +93,7 @@ TEST_F(Items, VipPointsBeyondTheMaximumAreLost) {
     expectAgreement();
 }
 
-TEST_F(Items, AnOwnedPackIsUsedBeforeOneIsBought) {
+TEST_F(Items, AreUsedFromTheBagBeforeMoreAreBought) {
     own(577, 1);
     ItemUse::fromPrompt(577, {});
     EXPECT_EQ(std::pair(UserData::getGold(), ItemData::getItemNumber(50)), std::pair(2350L, 330L));
@@ -103,7 +103,7 @@ TEST_F(Items, AnOwnedPackIsUsedBeforeOneIsBought) {
 }
 
 // The client removes an item as soon as the request to use it is sent, and restores the item if the server refuses.
-TEST_F(Items, AreSpentWhileTheirRequestIsUnderWay) {
+TEST_F(Items, AreUnavailableWhileTheirRequestIsPending) {
     own(1, 1);
     bool offered = true;
     MockRequestController::respond(msg::REQUEST_ITEM_BUY_AND_USE, [&](auto&) {
@@ -115,37 +115,37 @@ TEST_F(Items, AreSpentWhileTheirRequestIsUnderWay) {
     EXPECT_EQ(ItemData::getItemNumber(1), 1);
 }
 
-TEST_F(Items, WhoAgreedToUseHisOwnPaysForNoOther) {
+TEST_F(Items, CostNoGoldIfThePlayerConfirmedUsingAnOwnedOne) {
     constexpr int truce = 77;
     own(truce, 2);
     ItemUse::fromPrompt(truce, {});
     int64_t gold = UserData::getGold();
     for (int i = 0; i < 2; ++i) ItemUse::fromPrompt(truce, {});  // each call asks whether to replace the first truce
-    ASSERT_EQ(asked.size(), 2u);
-    for (auto& question : asked) question.onConfirm();
-    EXPECT_FALSE(asked.back().onConfirm.isValid());
+    ASSERT_EQ(dialogs.size(), 2u);
+    for (auto& dialog : dialogs) dialog.onConfirm();
+    EXPECT_FALSE(dialogs.back().onConfirm.isValid());
     EXPECT_EQ(UserData::getGold(), gold);
     expectAgreement();
 }
 
-TEST_F(Items, GoldMustSufficeAndLargeSumsAreAskedAbout) {
+TEST_F(Items, NeedEnoughGoldAndAConfirmationOfLargeSums) {
     haveGold(4999);
     ItemRequest::ItemBuyNotUse(89);
-    EXPECT_EQ(asked.size(), 1u);
+    EXPECT_EQ(dialogs.size(), 1u);
     EXPECT_EQ(ItemData::getItemNumber(89), 0);
 
     haveGold(5000);
     SetHelper::set("setPayTip", true);
     ItemRequest::ItemBuyNotUse(89);
     SetHelper::set("setPayTip", false);
-    ASSERT_EQ(asked.size(), 2u);
+    ASSERT_EQ(dialogs.size(), 2u);
     EXPECT_EQ(ItemData::getItemNumber(89), 0);
-    asked.back().onConfirm();
+    dialogs.back().onConfirm();
     EXPECT_EQ(std::pair(UserData::getGold(), ItemData::getItemNumber(89)), std::pair(0L, 1L));
     expectAgreement();
 }
 
-TEST_F(Items, TheServerRefusesWhatNoListOffers) {
+TEST_F(Items, AreRefusedIfThePlayerCannotBuyOrUseThem) {
     own(564, 1);
     own(405, 20);
     const std::pair<const char*, int> cases[] = {
@@ -166,7 +166,7 @@ TEST_F(Items, TheServerRefusesWhatNoListOffers) {
     expectAgreement();
 }
 
-TEST_F(Items, RandomChestsFollowTheirWeights) {
+TEST_F(Items, FromRandomChestsFollowTheirWeights) {
     constexpr int CHESTS = 640;
     own(693, CHESTS);
     for (int i = 0; i < CHESTS; ++i) ItemRequest::UseItemOnlyOne(693);
@@ -174,7 +174,7 @@ TEST_F(Items, RandomChestsFollowTheirWeights) {
         EXPECT_NEAR(double(ItemData::getItemNumber(itemId)), expected, 28) << itemId;
 }
 
-TEST_F(Items, ListsHaveTheirOrder) {
+TEST_F(Items, AreListedByGroupAndInQuickListsOwnedOnesFirst) {
     own(170, 5);
     own(1, 0);
     own(702, 1);
@@ -186,7 +186,7 @@ TEST_F(Items, ListsHaveTheirOrder) {
     EXPECT_EQ(ItemData::getItemNumber(9999), 3) << "an item without a row keeps its count";
 }
 
-TEST_F(Items, AFullBagMakesOnlyTheCellsInView) {
+TEST_F(Items, CreateOnlyTheVisibleCellsOfAFullBag) {
     engine::Files::addFolder("assets");
     for (const auto& [id, item] : rules::itemConfig) ItemData::increaseItem(id, 1);
     auto table = engine::make<engine::TableView>();

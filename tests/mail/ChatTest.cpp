@@ -29,7 +29,7 @@ class Chat : public GameTest {
     server::ChatSession session;
 };
 
-TEST_F(Chat, ATokenOpensItsOwnRoomForItsOwnPlayer) {
+TEST_F(Chat, AcceptsATokenOnlyForItsOwnRoomAndPlayer) {
     auto vega = tokens(VEGA), krell = tokens(KRELL);
     EXPECT_TRUE(logIn(VEGA, vega.alliance_room_id(), vega.kingdom_token())["error"]);
     EXPECT_TRUE(logIn(VEGA, vega.kingdom_room_id(), krell.kingdom_token())["error"]);
@@ -41,20 +41,20 @@ TEST_F(Chat, ATokenOpensItsOwnRoomForItsOwnPlayer) {
     EXPECT_TRUE(request(msg::CHAT_HISTORY, R"({"before": 0})")["error"]);
 }
 
-TEST_F(Chat, TheServerSaysWhoSpoke) {
+TEST_F(Chat, IgnoresAForgedSenderNameAndTitle) {
     auto krell = tokens(KRELL);
     logIn(KRELL, krell.kingdom_room_id(), krell.kingdom_token());
     EXPECT_TRUE(request(msg::CHAT_SEND, R"({"text": ")" + std::string(10'000, 'x') + R"("})")["error"]);
     request(msg::CHAT_SEND, R"({"text": "Hi", "from": 1048600, "userName": "King", "titleId": "1", "property": "title"})");
 
-    auto said = logIn(KRELL, krell.kingdom_room_id(), krell.kingdom_token())["msgs"].elements();
-    ASSERT_EQ(said.size(), 1u);
-    ChatItem item = ChatItem::read(said[0], rules::CHAT_ROOM_TYPE_WORLD);
+    auto messages = logIn(KRELL, krell.kingdom_room_id(), krell.kingdom_token())["msgs"].elements();
+    ASSERT_EQ(messages.size(), 1u);
+    ChatItem item = ChatItem::read(messages[0], rules::CHAT_ROOM_TYPE_WORLD);
     EXPECT_EQ(std::tuple(item.from, item.userName, item.titleId), std::tuple(KRELL, "Baron Krell", 10));
-    EXPECT_FALSE(said[0]["extra"]["property"]);
+    EXPECT_FALSE(messages[0]["extra"]["property"]);
 }
 
-TEST_F(Chat, WhoMovesAwayStaysBlocked) {
+TEST_F(Chat, KeepsAPlayerBlockedAfterAMoveToAnotherKingdom) {
     server::say(world, *world.findPlayer(KRELL), rules::CHAT_ROOM_TYPE_WORLD, "Fools!", "en");
     server::say(world, *world.findPlayer(VEGA), rules::CHAT_ROOM_TYPE_WORLD, "Farewell.", "en");
     ASSERT_EQ(ask(VEGA, msg::REQUEST_BLOCKLIST_ADD, fillText("hit_user_id: %d", KRELL)), 0);
@@ -64,32 +64,32 @@ TEST_F(Chat, WhoMovesAwayStaysBlocked) {
     EXPECT_EQ(logIn(VEGA, vega.kingdom_room_id(), vega.kingdom_token())["msgs"].elements().size(), 1u);
 }
 
-TEST_F(Chat, WhatIsSentAgainIsSaidOnce) {
+TEST_F(Chat, StoresARetriedMessageOnlyOnce) {
     auto krell = tokens(KRELL);
-    auto said = [&] { return logIn(KRELL, krell.kingdom_room_id(), krell.kingdom_token())["msgs"].elements().size(); };
+    auto messageCount = [&] { return logIn(KRELL, krell.kingdom_room_id(), krell.kingdom_token())["msgs"].elements().size(); };
     auto send = [&](double time, double first) {
         std::string body = fillText(R"({"text": "Hello?", "time": "%.4f", "first": "%.4f"})", time, first);
         return ChatItem::read(LooseJson::parse(server::answerChat(world, session, msg::CHAT_SEND, body).push), 1).sentAt;
     };
-    said();
+    messageCount();
     EXPECT_EQ(send(NOON - 12, NOON - 12), 0);
     EXPECT_EQ(send(NOON - 6, NOON - 12), NOON - 6);
     EXPECT_EQ(send(NOON - 1, NOON - 12), NOON - 1);
-    EXPECT_EQ(said(), 1u);
+    EXPECT_EQ(messageCount(), 1u);
     send(NOON - 5, NOON - 5);  // the player writes the same text again, which is a new message
-    EXPECT_EQ(said(), 2u);
+    EXPECT_EQ(messageCount(), 2u);
     send(NOON - 0.5, NOON - 5);
-    EXPECT_EQ(said(), 2u);
+    EXPECT_EQ(messageCount(), 2u);
 }
 
-TEST_F(Chat, AMessageIsNotTrusted) {
+TEST_F(Chat, ShortensLongTextsAndIgnoresInvalidTitles) {
     auto json = R"({"from": "7", "msg": {"ori": ")" + std::string(10'000, 'x') + R"("}, "extra": {"titleId": "99", "cclv": []}})";
     ChatItem item = ChatItem::read(LooseJson::parse(json), rules::CHAT_ROOM_TYPE_WORLD);
     EXPECT_EQ(std::tuple(item.from, item.titleId, item.allianceId), std::tuple(7, 0, -1));
     EXPECT_LT(item.getTransContent().size(), 500u);
 }
 
-TEST_F(Chat, PlacesAreFoundInWhatIsSaid) {
+TEST_F(Chat, FindsMapCoordinatesInAMessage) {
     for (auto [text, place] : {std::pair{"go to 1:100:200 now", "1 100 200"},
                                {"1:100:600", ""},
                                {"1:100:600 or 5,6", "1 5 6"},

@@ -54,7 +54,7 @@ class Mail : public GameTest {
             if (mail->bean().type_id() == kind) return mail->bean().extend_json();
         return {};
     }
-    static std::string with(std::string json, const std::string& old, const std::string& replacement) {
+    static std::string replaced(std::string json, const std::string& old, const std::string& replacement) {
         return json.replace(json.find(old), old.size(), replacement);
     }
     static size_t fetch(int tab, rules::MailPage page) {
@@ -64,10 +64,10 @@ class Mail : public GameTest {
     int write(int64_t from, const std::string& rest) { return ask(from, msg::REQUEST_SEND_MAIL, "title: 'Hi' " + rest); }
 };
 
-TEST_F(Mail, EveryKindReadsInEveryLanguageWithWhatItIsSent) {
+TEST_F(Mail, LeavesNoPlaceholderUnfilledInAnyLanguage) {
     const std::string notice = R"({"1": "Ada", "2": 4, "3": "Eve", "pos": {"d": 1, "x": 5, "y": 6}})";
-    const std::string report = with(prepared(MailKind::attackTriumph), "{",
-                                    R"({"position": {"x": 5, "y": 6}, "npcId": 4, "targetPlayerInfo": {"name": "Ada"},)");
+    const std::string report = replaced(prepared(MailKind::attackTriumph), "{",
+                                        R"({"position": {"x": 5, "y": 6}, "npcId": 4, "targetPlayerInfo": {"name": "Ada"},)");
     ASSERT_EQ(rules::mailType.size(), 114u);
     for (const char* language : {"En", "De", "Ru", "Chn", "Cht"}) {
         CCTranslater::load(language);
@@ -80,21 +80,21 @@ TEST_F(Mail, EveryKindReadsInEveryLanguageWithWhatItIsSent) {
     }
 }
 
-TEST_F(Mail, APageThatTellsNothingNewIsTheLast) {
-    int asked = 0;
-    MockRequestController::respond(msg::REQUEST_GET_MAIL_LIST, [&asked](const msg::GetMailListRequest& req) {
+TEST_F(Mail, StopsFetchingAtAPageWithoutNewMails) {
+    int requests = 0;
+    MockRequestController::respond(msg::REQUEST_GET_MAIL_LIST, [&requests](const msg::GetMailListRequest& req) {
         msg::GetMailListResponse resp;
         // The last mail is number 9. After it, the server sends the last page again: mails 7 to 9.
         int64_t first = std::min<int64_t>(std::max<int64_t>(req.last_instance_id(), 0) + 1, 7);
-        if (++asked < 9)
+        if (++requests < 9)
             for (int64_t id = first; id < first + 3; ++id) resp.add_mail_bean()->set_instance_id(id);
         return resp;
     });
     EXPECT_EQ(fetch(rules::MAIL_INBOX, rules::NEWER_MAILS), 9u);
-    EXPECT_EQ(asked, 4);
+    EXPECT_EQ(requests, 4);
 }
 
-TEST_F(Mail, ASavedLetterIsThereThoughItIsOlderThanTheOthers) {
+TEST_F(Mail, FetchesANewlySavedMailThatIsOlderThanTheOthers) {
     std::set<int> saved{9};
     MockRequestController::respond(msg::REQUEST_GET_MAIL_LIST, [&saved](const msg::GetMailListRequest& req) {
         msg::GetMailListResponse resp;
@@ -111,7 +111,7 @@ TEST_F(Mail, ASavedLetterIsThereThoughItIsOlderThanTheOthers) {
     EXPECT_EQ(fetch(rules::MAIL_COLLECTED, rules::NEWER_MAILS), 2u);
 }
 
-TEST_F(Mail, ParametersAreData) {
+TEST_F(Mail, InsertsParametersIntoItsTextLiterally) {
     struct Case {
         int kind;
         const char *parameters, *body;
@@ -132,7 +132,7 @@ TEST_F(Mail, ParametersAreData) {
         EXPECT_EQ(bodyOf(opened(kind, parameters)), body);
 }
 
-TEST_F(Mail, ParametersOfTheWrongShapeHarmNoKind) {
+TEST_F(Mail, OpensEveryKindDespiteMalformedParameters) {
     for (auto& [id, kind] : rules::mailType)
         for (const char* parameters :
              {"", "7", "[[[]]]", R"({"1": {}, "pos": 3, "position": [], "rewards": "x", "scoutLevel": 10, "troopsNum": 1e300,
@@ -141,7 +141,7 @@ TEST_F(Mail, ParametersOfTheWrongShapeHarmNoKind) {
             EXPECT_FALSE(opened(id, parameters).title.empty());
 }
 
-TEST_F(Mail, ABattleIsToldFromThePlayersSide) {
+TEST_F(Mail, DescribesABattleFromThePlayersSide) {
     std::string battle = prepared(MailKind::attackTriumph);
     MailBean won = opened(MailKind::attackTriumph, battle);
     EXPECT_EQ(won.content, "A complete victory at <N:1 X:131 Y:421>! You have captured Commander Krell!");
@@ -153,9 +153,9 @@ TEST_F(Mail, ABattleIsToldFromThePlayersSide) {
     std::string atTheEdge = std::regex_replace(battle, std::regex(R"("x": 131, )"), "");  // a coordinate of 0 may be omitted
     EXPECT_TRUE(std::get<BattleDetailsRecord>(opened(MailKind::attackTriumph, atTheEdge).serialList.back())[1].withTraps);
 
-    EXPECT_EQ(opened(MailKind::attackTriumph, with(battle, R"("captureUserId": 1048652)", R"("captureUserId": 0)")).content,
+    EXPECT_EQ(opened(MailKind::attackTriumph, replaced(battle, R"("captureUserId": 1048652)", R"("captureUserId": 0)")).content,
               "A complete victory at <N:1 X:131 Y:421>!");
-    MailBean routed = opened(MailKind::attackRouted, with(battle, R"("result": 1)", R"("result": 5)"));
+    MailBean routed = opened(MailKind::attackRouted, replaced(battle, R"("result": 1)", R"("result": 5)"));
     EXPECT_FALSE(routed.battleComplete);
     EXPECT_EQ(routed.serialList.size(), 1u);
 
@@ -164,13 +164,13 @@ TEST_F(Mail, ABattleIsToldFromThePlayersSide) {
     EXPECT_THAT(lost.content, HasSubstr("Commander Krell has been captured by (IRH)Marshal Vega"));
     EXPECT_TRUE(lost.battleComplete);
     EXPECT_FALSE(
-        opened(MailKind::defenceRouted, with(battle, R"("inStrongHold": true)", R"("inStrongHold": false)")).battleComplete);
+        opened(MailKind::defenceRouted, replaced(battle, R"("inStrongHold": true)", R"("inStrongHold": false)")).battleComplete);
 }
 
-TEST_F(Mail, ScoutsRevealByTheirLevel) {
+TEST_F(Mail, ShowsMoreDetailsFromScoutsOfAHigherLevel) {
     auto seen = [this](int kind, int level) {
-        return listsOf(
-            opened(kind, with(prepared(MailKind::cityScouted), R"("scoutLevel": 8)", fillText(R"("scoutLevel": %d)", level))));
+        return listsOf(opened(
+            kind, replaced(prepared(MailKind::cityScouted), R"("scoutLevel": 8)", fillText(R"("scoutLevel": %d)", level))));
     };
     auto troops = [&](int level) { return seen(MailKind::cityScouted, level).at(3); };
     EXPECT_EQ(troops(1), "Defending troops|≈6,721:");
@@ -184,7 +184,7 @@ TEST_F(Mail, ScoutsRevealByTheirLevel) {
                                                             "Reinforcing players|Name: MMMMMMMMMMMMMMMMMMMM"));
 }
 
-TEST_F(Mail, ATabIsPagedWithoutGaps) {
+TEST_F(Mail, FetchesATabPageByPageWithoutGaps) {
     auto send = [this](int count) {
         for (; count > 0; --count) server::sendMail(world, VEGA, MailKind::memberJoined, {"Ada"});
         world.commit();
@@ -198,7 +198,7 @@ TEST_F(Mail, ATabIsPagedWithoutGaps) {
     EXPECT_EQ(fetch(rules::MAIL_NOTICES, rules::OLDER_MAILS), 37u);
 }
 
-TEST_F(Mail, WhatWasNotDeletedStaysAndEveryNewMailCounts) {
+TEST_F(Mail, CountsUnreadMailsAfterAFailedDeletionAndAPush) {
     LoadFunction::run(server::fullSyncOf(world, *world.editPlayer(VEGA)));
     fetch(rules::MAIL_NOTICES, rules::NEWER_MAILS);
     int64_t first = MailHelper::getMailBeans(rules::MAIL_NOTICES)[0]->instanceId;
@@ -209,14 +209,14 @@ TEST_F(Mail, WhatWasNotDeletedStaysAndEveryNewMailCounts) {
                                    [&](auto& gone) { EXPECT_THAT(gone, ElementsAre(first - 1)); });
     EXPECT_EQ(MailHelper::getUnReadNum(rules::MAIL_NOTICES), 1);
 
-    auto news = message<msg::CommonNotify>("common_notify_bean: [{type: 16 id: 2}, {type: 16 id: 2}, {type: 16 id: 9}]");
+    auto push = message<msg::CommonNotify>("common_notify_bean: [{type: 16 id: 2}, {type: 16 id: 2}, {type: 16 id: 9}]");
     toasts();
-    Pushes::tell(CALLBACK_TYPE::COMMON_BEAN, news.common_notify_bean());
+    Pushes::tell(CALLBACK_TYPE::COMMON_BEAN, push.common_notify_bean());
     EXPECT_EQ(MailHelper::getUnReadNum(rules::MAIL_NOTICES), 3);
     EXPECT_EQ(toasts(), "");
 }
 
-TEST_F(Mail, AServerNeedNotNameWhoHasGotALetter) {
+TEST_F(Mail, CountsAsSentIfTheAnswerNamesNoReceivers) {
     fetch(rules::MAIL_INBOX, rules::NEWER_MAILS);
     MailRef letter = MailHelper::getMailBeans(rules::MAIL_INBOX)[0];
     MockRequestController::respond(msg::REQUEST_SEND_MAIL, [](const msg::SendMailRequest&) { return msg::SendMailResponse(); });
@@ -226,18 +226,18 @@ TEST_F(Mail, AServerNeedNotNameWhoHasGotALetter) {
     EXPECT_TRUE(MailHelper::isReplied(*letter));
 }
 
-TEST_F(Mail, WhoWritesToNobodyIsTold) {
+TEST_F(Mail, ShowsADialogIfTheReceiverDoesNotExist) {
     MockRequestController::respond(msg::REQUEST_QUERY_USERINFO,
                                    [](const msg::QueryUserInfoReq&) { return msg::QueryUserInfoResp(); });
-    std::string told;
+    std::string shown;
     auto lasts = std::make_shared<bool>(true);
-    CommonDialog::show.fillWhile(lasts, [&told](CommonDialog::Content content) { told = content.text; });
+    CommonDialog::show.fillWhile(lasts, [&shown](CommonDialog::Content content) { shown = content.text; });
     MailHelper::requestSendMail({{rules::MAIL_TO_PLAYER, "Baron Krell", KRELL}, "Hi", "Hi"}, [] { FAIL(); });
-    EXPECT_EQ(told, GetLanByKey("玩家不存在"));
+    EXPECT_EQ(shown, GetLanByKey("玩家不存在"));
     *lasts = false;
 }
 
-TEST_F(Mail, TheServerSaysWhoWroteAndToWhom) {
+TEST_F(Mail, IgnoresForgedSendersAndRefusesBlockedOnes) {
     EXPECT_EQ(write(KRELL, "dest_names: 'Marshal Vega' content: '" + std::string(601, 'x') + "'"), server::badRequest);
     EXPECT_EQ(write(KRELL, "send_mail_type: 2 dest_ids: 77 content: 'x'"), 701);
     EXPECT_EQ(
@@ -257,7 +257,7 @@ TEST_F(Mail, TheServerSaysWhoWroteAndToWhom) {
     EXPECT_EQ(server::mailsOf(world, KRELL).size(), 1u);
 }
 
-TEST(Names, AreFoundHoweverTheyAreWritten) {
+TEST(PlayerNames, AreStrippedOfSpacesAndTheAllianceTag) {
     const std::pair<const char*, const char*> cases[] = {{"Ines Duarte", "Ines Duarte"},
                                                          {" Ines Duarte ", "Ines Duarte"},
                                                          {"(IRH)Ines Duarte", "Ines Duarte"},
@@ -270,7 +270,7 @@ TEST(Names, AreFoundHoweverTheyAreWritten) {
     for (auto [written, name] : cases) EXPECT_EQ(rules::bareName(written), name) << written;
 }
 
-TEST_F(Mail, OnlyCollectedMailOutlivesAWeek) {
+TEST_F(Mail, IsDeletedAfterAWeekUnlessItIsSaved) {
     EXPECT_EQ(ask(VEGA, msg::REQUEST_MARK_MAIL, "tab_type: 3 all: true"), 0);
     server::sendMail(world, KRELL, MailKind::cityLevel6);
     world.isConnected = [](int64_t userId) { return userId == VEGA; };
@@ -282,7 +282,7 @@ TEST_F(Mail, OnlyCollectedMailOutlivesAWeek) {
     EXPECT_EQ(server::mailsOf(world, VEGA).size(), 2u);
 }
 
-TEST_F(Mail, WhoComesBackAfterAMonthHasAWeekForWhatHeMissed) {
+TEST_F(Mail, IsKeptForAWeekAfterTheReturnOfAnAbsentPlayer) {
     auto& ines = *world.editPlayer(INES);
     ines.mutable_account()->set_token("hers");
     server::sendMail(world, INES, MailKind::memberExpelled);
@@ -300,14 +300,14 @@ TEST_F(Mail, WhoComesBackAfterAMonthHasAWeekForWhatHeMissed) {
     EXPECT_EQ(unread(), 0);
 }
 
-TEST_F(Mail, AFloodOfNewMailIsFetchedUpToTheNewest) {
+TEST_F(Mail, FetchesHundredsOfNewMailsUpToTheNewest) {
     size_t known = fetch(rules::MAIL_INBOX, rules::NEWER_MAILS);
     for (int mail = 0; mail < 450; ++mail) server::sendMail(world, VEGA, MailKind::cityLevel6);
     world.commit();
     EXPECT_EQ(fetch(rules::MAIL_INBOX, rules::NEWER_MAILS), known + 450);
 }
 
-TEST_F(Mail, ABlockFollowsAPlayerIntoAnotherKingdom) {
+TEST_F(Mail, StaysBlockedWhenTheSenderChangesKingdom) {
     ask(VEGA, msg::REQUEST_BLOCKLIST_ADD, fillText("hit_user_id: %d", KRELL));
     int64_t moved = world.move(KRELL, 2).game().user_info().id();
     world.commit();

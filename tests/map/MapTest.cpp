@@ -20,7 +20,7 @@
 using rules::KingDomState, rules::Place;
 using server::TileContent;
 
-TEST(WorldMap, MeasuresAcrossBorders) {
+TEST(WorldMap, MeasuresDistancesAndAnglesAcrossKingdoms) {
     // Kingdom 2 is next to the edge of kingdom 1 where x is 0, and kingdom 7 next to the edge where y is highest.
     EXPECT_EQ(rules::getDistance({2, 500, 10}, {1, 5, 10}), 17);
     EXPECT_EQ(rules::getAngle({1, 5, 10}, {2, 500, 10}), 180);
@@ -43,7 +43,7 @@ class Map : public GameTest {
     Map() {
         world.load("tests/players/map/lakeside.txt");
         world.deliver = [this](int64_t userId, int channel, const std::string& body) {
-            if (userId == VEGA && channel == msg::REQUEST_NOTIFY_ID::COMMON_ID.id) seen.MergeFromString(body);
+            if (userId == VEGA && channel == msg::REQUEST_NOTIFY_ID::COMMON_ID.id) pushed.MergeFromString(body);
         };
     }
     ~Map() override { server::stopWatching(VEGA); }
@@ -65,10 +65,12 @@ class Map : public GameTest {
     }
     KingDomState phase() const { return headquartersOf(world, 1).phase; }
 
-    msg::NotifyMessageResp seen;
+    msg::NotifyMessageResp pushed;
 };
 
-TEST_F(Map, AKingdomHoldsWhatItsTablesSay) {
+using Kingdom = Map;
+
+TEST_F(Map, PlacesResourcesAndRebelsInExpectedNumbersAndZones) {
     int tiles = 0, rebels = 0, lakes = 0;
     for (int x = 0; x <= rules::LAST_TILE; ++x)
         for (int y = 0; y <= rules::LAST_TILE; ++y) {
@@ -89,25 +91,25 @@ TEST_F(Map, AKingdomHoldsWhatItsTablesSay) {
     EXPECT_NEAR(rebels, 6500, 420);
 }
 
-TEST_F(Map, WhatIsUsedUpComesBackUnlessACityStandsThere) {
+TEST_F(Map, RestoresResourcesAndRebelsExceptUnderACity) {
     ASSERT_EQ(ask(VEGA, msg::REQUEST_MAP_DETAIL_ID, "pos {d: 1 x: 7 y: 31}"), 0);
     msg::MapResource fresh = contentAt(world, SAWMILL).tile, empty = fresh;
     empty.set_capacity(0);
     changeResource(world, empty);
     removeRebel(world, REBEL);
     world.commit();
-    EXPECT_EQ(seen.removed_reses_size() + seen.remove_npcs_size(), 2);
+    EXPECT_EQ(pushed.removed_reses_size() + pushed.remove_npcs_size(), 2);
     EXPECT_EQ(teleport(OSKAR, REBEL), 0);
 
     world.advance(HOUR);
-    ASSERT_EQ(seen.new_reses_size(), 1);
-    EXPECT_EQ(seen.new_reses(0).capacity(), fresh.capacity());
-    EXPECT_EQ(seen.new_npcs_size(), 0);
+    ASSERT_EQ(pushed.new_reses_size(), 1);
+    EXPECT_EQ(pushed.new_reses(0).capacity(), fresh.capacity());
+    EXPECT_EQ(pushed.new_npcs_size(), 0);
     EXPECT_EQ(teleport(OSKAR, {1, 100, 400}), 0);
-    EXPECT_EQ(seen.new_npcs_size(), 1);
+    EXPECT_EQ(pushed.new_npcs_size(), 1);
 }
 
-TEST_F(Map, WhatCameBackUnderACampShowsWhenItIsStruck) {
+TEST_F(Map, ShowsARebelAgainWhenTheCampOnItsTileLeaves) {
     auto camp = [this](int64_t userId, int tanks) {
         server::addTroops(*world.editPlayer(userId), 1, tanks);
         std::string march = fillText("march_type: 0 dest {%s} troop_info {troop_types: 1 troops_num: %d}",
@@ -120,31 +122,31 @@ TEST_F(Map, WhatCameBackUnderACampShowsWhenItIsStruck) {
     removeRebel(world, REBEL);
     world.commit();
     camp(OSKAR, 1);
-    EXPECT_EQ(seen.new_npcs_size(), 0);
+    EXPECT_EQ(pushed.new_npcs_size(), 0);
 
     camp(VIKTOR, 100);
-    EXPECT_EQ(seen.new_npcs_size(), 1);
-    EXPECT_EQ(seen.remove_npcs_size(), 2) << "the victor's camp hides it again";
+    EXPECT_EQ(pushed.new_npcs_size(), 1);
+    EXPECT_EQ(pushed.remove_npcs_size(), 2) << "the victor's camp hides it again";
 
     ASSERT_EQ(ask(VIKTOR, msg::REQUEST_MATCH_RECALL_ID, fillText("march_id: %d", contentAt(world, REBEL).marchId)), 0);
-    EXPECT_EQ(seen.new_npcs_size(), 2);
+    EXPECT_EQ(pushed.new_npcs_size(), 2);
 }
 
-TEST_F(Map, WatchersHearOfAShieldsEndUntilTheyLookAway) {
+TEST_F(Map, PushesChangesUntilThePlayerStopsWatching) {
     ASSERT_EQ(ask(VEGA, msg::REQUEST_MAP_DETAIL_ID, "pos {d: 1 x: 7 y: 31}"), 0);
     world.advance(30 * DAY);
-    ASSERT_EQ(seen.modify_players_size(), 2);
-    EXPECT_FALSE(seen.modify_players(0).shield());
+    ASSERT_EQ(pushed.modify_players_size(), 2);
+    EXPECT_FALSE(pushed.modify_players(0).shield());
 
-    seen.Clear();
+    pushed.Clear();
     ask(VEGA, msg::REQUEST_UNREGISTER_MAP_DETAIL_MESSAGE, "pos {d: 1 x: 7 y: 31}");
     EXPECT_EQ(teleport(OSKAR, {1, 62, 250}), 0);
-    EXPECT_EQ(seen.ByteSizeLong(), 0u);
+    EXPECT_EQ(pushed.ByteSizeLong(), 0u);
 }
 
-TEST_F(Map, RefusesMovesThatTheRulesForbid) {
+TEST_F(Map, RefusesToMoveACityToAForbiddenPlace) {
     const struct {
-        int64_t who;
+        int64_t userId;
         Place to;
         int result;
     } cases[] = {{VEGA, SAWMILL, 1100},
@@ -158,10 +160,10 @@ TEST_F(Map, RefusesMovesThatTheRulesForbid) {
                  {VEGA, {2, 101, 98}, 2605},
                  {OSKAR, {3, 100, 100}, 2600},
                  {NADIA, {1, 62, 250}, server::tooLittleGold}};
-    for (auto [who, to, result] : cases) EXPECT_EQ(teleport(who, to), result) << to.d << ": " << to.x << "," << to.y;
+    for (auto [userId, to, result] : cases) EXPECT_EQ(teleport(userId, to), result) << to.d << ": " << to.x << "," << to.y;
 }
 
-TEST_F(Map, AnEmigrantLeavesNothingBehind) {
+TEST_F(Map, RemovesTheOldCityAfterAMoveToAnotherKingdom) {
     ASSERT_EQ(teleport(OSKAR, {2, 101, 98}), 0);
     EXPECT_FALSE(world.all().contains(OSKAR));
     EXPECT_EQ(contentAt(world, {1, 61, 251}).kind, TileContent::land);
@@ -170,22 +172,22 @@ TEST_F(Map, AnEmigrantLeavesNothingBehind) {
         << "the player is found by the old id";
 }
 
-TEST_F(Map, MailAndBoardAreClearedOnlyForWhoWasWarnedOfIt) {
+TEST_F(Map, ClearsMailAndBoardOnlyIfThePlayerChoseToMove) {
     for (int64_t userId : {OSKAR, NADIA}) {
         server::sendMail(world, userId, rules::MailKind::cityLevel6);
         world.editPlayer(userId)->MutableExtension(state::profile)->add_comments()->set_comment("Farewell");
     }
-    auto kept = [this](const server::Player& player) {
+    auto mailsAndComments = [this](const server::Player& player) {
         return std::pair(mailsOf(world, server::idOf(player)).size(), player.GetExtension(state::profile).comments_size());
     };
-    EXPECT_THAT(kept(world.move(NADIA, 2)), testing::Pair(1u, 1)) << "the server has moved her";
+    EXPECT_THAT(mailsAndComments(world.move(NADIA, 2)), testing::Pair(1u, 1)) << "the server has moved her";
     world.commit();
     ASSERT_EQ(teleport(OSKAR, {2, 101, 98}), 0);
-    EXPECT_THAT(kept(*world.findPlayer(contentAt(world, {2, 101, 98}).userId)), testing::Pair(0u, 0));
+    EXPECT_THAT(mailsAndComments(*world.findPlayer(contentAt(world, {2, 101, 98}).userId)), testing::Pair(0u, 0));
     EXPECT_TRUE(mailsOf(world, OSKAR).empty());
 }
 
-TEST_F(Map, NewcomersSettleOnFreeLandWithinRangeOfTheHeadquarters) {
+TEST_F(Map, SettlesNewPlayersOnFreeLandInReachOfTheHeadquarters) {
     std::set<Place> places;
     for (int i = 0; i < 40; ++i) {
         Place place = world.create().game().user_info().position();
@@ -194,7 +196,7 @@ TEST_F(Map, NewcomersSettleOnFreeLandWithinRangeOfTheHeadquarters) {
     }
 }
 
-TEST_F(Map, TheHeadquartersGoesRound) {
+TEST_F(Kingdom, GoesFromWarThroughTruceToIdle) {
     conquer(NADIA);
     EXPECT_EQ(user(VEGA).kingdom_title_id(), rules::KING_TITLE) << "her leader";
     ASSERT_EQ(entitle(VEGA, 2, NADIA), 0);
@@ -214,7 +216,7 @@ TEST_F(Map, TheHeadquartersGoesRound) {
     EXPECT_EQ(user(OSKAR).kingdom_title_id(), 0);
 }
 
-TEST_F(Map, ATitleHasOneHolderAndAPlayerOneTitle) {
+TEST_F(Kingdom, GivesATitleToOnePlayerAndAPlayerOneTitle) {
     conquer(VEGA);
     EXPECT_EQ(entitle(NADIA, 2, OSKAR), 1706);
     for (int title : {rules::KING_TITLE, 16, 99}) EXPECT_EQ(entitle(VEGA, title, OSKAR), server::badRequest);
@@ -228,7 +230,7 @@ TEST_F(Map, ATitleHasOneHolderAndAPlayerOneTitle) {
     EXPECT_EQ(kingdom.titles_size(), 1);
 }
 
-TEST_F(Map, AnEmigrantIsFoundUnderHisOldId) {
+TEST_F(Map, FindsAPlayerByTheOldIdAfterAMove) {
     int64_t moved = world.move(NADIA, 2).game().user_info().id();
     world.commit();
     auto placesOf = [this](int64_t id) {
@@ -240,7 +242,7 @@ TEST_F(Map, AnEmigrantIsFoundUnderHisOldId) {
     EXPECT_EQ(server::mailsOf(world, moved).back().second->bean().type_id(), rules::MailKind::cityLevel6);
 }
 
-TEST_F(Map, GiftsAndTaxesAreCountedByTerm) {
+TEST_F(Kingdom, LimitsTheKingsGiftsAndTaxesPerTerm) {
     conquer(VEGA);
     EXPECT_EQ(gift(VEGA, OSKAR), 1703);
     world.advance(6 * HOUR);
@@ -262,7 +264,7 @@ TEST_F(Map, GiftsAndTaxesAreCountedByTerm) {
     EXPECT_EQ(gift(NADIA, OSKAR), 0);
 }
 
-TEST_F(Map, AHolderThatDissolvesLeavesATruceWithoutAKing) {
+TEST_F(Kingdom, BeginsATruceWithoutAKingWhenItsAllianceDissolves) {
     conquer(VIKTOR);
     world.editPlayer(VIKTOR)->mutable_game()->mutable_user_info()->clear_user_alliance_info();
     world.commit();

@@ -20,10 +20,10 @@ using MarchTroopManager::MyTroops;
 
 namespace {
 
-class Marches : public GameTest {
+class MarchManager : public GameTest {
  protected:
     static constexpr int64_t TANKS = 6000, VIKTOR = 1048703;
-    Marches() : player(enter("march/front")) { LoadFunction::run(server::fullSyncOf(world, player)); }
+    MarchManager() : player(enter("march/front")) { LoadFunction::run(server::fullSyncOf(world, player)); }
 
     // Returns the player's march on its way out or home, `age` seconds after it set off. `rest` contains further fields as text.
     static msg::MarchInfo leg(int64_t id, int64_t age, const std::string& rest) {
@@ -33,15 +33,15 @@ class Marches : public GameTest {
         record.set_start_time(int64_t(NOON) - age);
         return record;
     }
-    static void start(const msg::MarchInfo& leg) {
-        msg::UserNotifyMessageResp news;
-        *news.add_my_march() = leg;
-        RequestNotifyManager::onUserPush(news);
+    static void pushMarch(const msg::MarchInfo& leg) {
+        msg::UserNotifyMessageResp push;
+        *push.add_my_march() = leg;
+        RequestNotifyManager::onUserPush(push);
     }
-    static void lose(const msg::MarchInfo& leg) {
-        msg::UserNotifyMessageResp news;
-        *news.add_lose_march() = leg;
-        RequestNotifyManager::onUserPush(news);
+    static void pushEnd(const msg::MarchInfo& leg) {
+        msg::UserNotifyMessageResp push;
+        *push.add_lose_march() = leg;
+        RequestNotifyManager::onUserPush(push);
     }
     void resync() {
         auto all = server::fullSyncOf(world, player);
@@ -55,7 +55,8 @@ class Marches : public GameTest {
 
 const std::string ATTACK = "march_type: 8 troop_info { hero_id: 2 troop_types: 1 troops_num: 1000 } ";
 
-TEST_F(Marches, LeaveForNobodyButWhomThePlayerMeantWhereNoMapShowsIt) {
+// No map is loaded, so the client cannot see that the targets have changed: the server must refuse.
+TEST_F(MarchManager, SendsNoTroopsIfTheTargetIsNotAtItsPlace) {
     server::grantBuff(player, 76);
     world.commit();
     resync();
@@ -75,37 +76,37 @@ TEST_F(Marches, LeaveForNobodyButWhomThePlayerMeantWhereNoMapShowsIt) {
     EXPECT_TRUE(ShopBuffHelper::hasShieldBuff());
 }
 
-TEST_F(Marches, LegsThatAreOverWhenTheyAreHeardOfAreBookedAllTheSame) {
-    start(leg(1, 200, ATTACK));
+TEST_F(MarchManager, AppliesPushesAboutMarchesThatHaveEnded) {
+    pushMarch(leg(1, 200, ATTACK));
     EXPECT_EQ(tanksAtHome(), TANKS - 1000);
-    start(leg(2, 100, ATTACK + "is_back: true resource_info { resource_type: 3 resource_num: 2000 tax: 0.1 }"));
+    pushMarch(leg(2, 100, ATTACK + "is_back: true resource_info { resource_type: 3 resource_num: 2000 tax: 0.1 }"));
     EXPECT_EQ(tanksAtHome(), TANKS);
     EXPECT_EQ(UserData::getOil(), 901800);
     EXPECT_TRUE(CommaderData::heroIsInHome());
     EXPECT_TRUE(MyTroops().empty());
 }
 
-TEST_F(Marches, AWayHomeIsBookedOnceWhoeverEndsItFirst) {
-    start(leg(1, 100, ATTACK));
+TEST_F(MarchManager, ReturnsTroopsOnceIfTimerAndPushBothEndAMarch) {
+    pushMarch(leg(1, 100, ATTACK));
     auto home = leg(2, 58, ATTACK + "is_back: true");
-    start(home);
-    start(home);
+    pushMarch(home);
+    pushMarch(home);
     EXPECT_TRUE(CommaderData::heroIsMarch());
     advance(3);
-    lose(home);
+    pushEnd(home);
     EXPECT_EQ(tanksAtHome(), TANKS);
 }
 
-TEST_F(Marches, ACommanderWhoWasTakenDoesNotComeHomeWithHisArmy) {
-    start(leg(1, 100, ATTACK));
-    start(leg(2, 58, ATTACK + "is_back: true"));
+TEST_F(MarchManager, KeepsACommanderCapturedWhenTheArmyReturns) {
+    pushMarch(leg(1, 100, ATTACK));
+    pushMarch(leg(2, 58, ATTACK + "is_back: true"));
     RequestNotifyManager::onUserPush(message<msg::UserNotifyMessageResp>("hero_info { hero_id: 2 hero_state: 2 }"));
     advance(3);
     EXPECT_EQ(tanksAtHome(), TANKS);
     EXPECT_TRUE(CommaderData::heroIsCaught());
 }
 
-TEST_F(Marches, AResyncTakesNoTroopsAndAnnouncesNoArrival) {
+TEST_F(MarchManager, KeepsTroopCountsAndShowsNoToastOnAResync) {
     ASSERT_EQ(ask(UserData::getUserId(), msg::REQUEST_MATCH_ATTACK_ID,
                   "march_type: 4 dest { d: 1 x: 63 y: 250 } troop_info { troop_types: 1 troops_num: 1000 }"),
               0);
@@ -117,7 +118,7 @@ TEST_F(Marches, AResyncTakesNoTroopsAndAnnouncesNoArrival) {
     EXPECT_EQ(toasts(), "派往Nadia Reyes的部队已经到达目的地\n");
 }
 
-TEST_F(Marches, NobodyReturnsFromALostBattle) {
+TEST_F(MarchManager, AnnouncesNoReturnIfAllTroopsHaveDied) {
     auto march = [this](int64_t id, const std::string& troops) {
         return ask(id, msg::REQUEST_MATCH_ATTACK_ID, "march_type: " + troops);
     };
@@ -130,30 +131,30 @@ TEST_F(Marches, NobodyReturnsFromALostBattle) {
     EXPECT_EQ(toasts(), "收到一封邮件\n");
 }
 
-TEST_F(Marches, ARecallLeavesTheWayHomeThatHasComeBeforeItsAnswer) {
+TEST_F(MarchManager, KeepsAReturnPushedBeforeTheAnswerToTheRecall) {
     auto out = leg(1, 0, ATTACK), home = leg(1, 0, ATTACK + "is_back: true");
     MockRequestController::respond(msg::REQUEST_MATCH_RECALL_ID, [&](auto&) {
-        start(home);
+        pushMarch(home);
         return msg::MarchTroopResp();
     });
-    start(out);
+    pushMarch(out);
     MarchTroopManager::recallTroop(keyOf(out));
     ASSERT_EQ(MyTroops().size(), 1u);
     EXPECT_EQ(tanksAtHome(), TANKS - 1000);
 }
 
-TEST_F(Marches, TheWayHomeMayHaveTheIdOfTheWayOutAndComeBeforeItsEnd) {
-    start(leg(1, 0, ATTACK + "speed_up: 20"));
-    msg::UserNotifyMessageResp news;
-    *news.add_my_march() = leg(1, 0, ATTACK + "is_back: true");
-    *news.add_lose_march() = leg(1, 0, ATTACK);
-    RequestNotifyManager::onUserPush(news);
+TEST_F(MarchManager, KeepsAReturnThatSharesItsIdWithTheEndedMarch) {
+    pushMarch(leg(1, 0, ATTACK + "speed_up: 20"));
+    msg::UserNotifyMessageResp push;
+    *push.add_my_march() = leg(1, 0, ATTACK + "is_back: true");
+    *push.add_lose_march() = leg(1, 0, ATTACK);
+    RequestNotifyManager::onUserPush(push);
     ASSERT_EQ(MyTroops().size(), 1u);
     EXPECT_EQ(MyTroops()[0]->getLeftTime()->seconds, 60);
     EXPECT_EQ(tanksAtHome(), TANKS - 1000);
 }
 
-TEST_F(Marches, TroopsThatFallWhereTheyWaitLeaveRoomForAllies) {
+TEST_F(MarchManager, FreesRallyAndGarrisonSpaceWhenWaitingTroopsDie) {
     constexpr int64_t NADIA = 1048701, INES = 1048702, VIKTOR = 1048703, OSKAR = 1048704;
     auto send = [this](int64_t from, const std::string& march, int kind, int num) {
         auto troops = fillText(" troop_info { troop_types: %d troops_num: %d }", kind, num);
@@ -164,84 +165,84 @@ TEST_F(Marches, TroopsThatFallWhereTheyWaitLeaveRoomForAllies) {
     send(VIKTOR, "march_type: 12 rally_time: 3600 dest { d: 1 x: 60 y: 254 }", 1, 10);
     send(NADIA, "march_type: 4 dest { d: 1 x: 60 y: 254 }", 6, 1000);
     advance(120);
-    auto rooms = [] {
+    auto capacities = [] {
         return std::pair(RallyDataHelper::rallies().getRallyCapacityById(INES),
                          RallyDataHelper::defendRallies().getRallyCapacityById(VIKTOR));
     };
-    auto [inRally, inGarrison] = rooms();
+    auto [inRally, inGarrison] = capacities();
     send(OSKAR, "march_type: 8 dest { d: 1 x: 60 y: 254 }", 1, 1000);
     advance(120);
-    EXPECT_GT(rooms().first, inRally);
-    EXPECT_GT(rooms().second, inGarrison);
+    EXPECT_GT(capacities().first, inRally);
+    EXPECT_GT(capacities().second, inGarrison);
 }
 
-TEST_F(Marches, AGatheringIsJudgedByItsNewestRecord) {
+TEST_F(MarchManager, UpdatesTheRemainingGatheringTimeFromAPush) {
     auto gathering = leg(1, 0, "march_type: 10 collect_info { max_gather_num: 1000 gather_speed: 3 }");
     gathering.mutable_collect_info()->set_gather_time(int64_t(NOON) - 333);
-    start(gathering);
+    pushMarch(gathering);
     platform::Clock::advance(2);
     gathering.mutable_collect_info()->set_gather_time(int64_t(NOON));
-    start(gathering);
+    pushMarch(gathering);
     ASSERT_EQ(MyTroops().size(), 1u);
     EXPECT_EQ(MyTroops()[0]->getLeftTime()->seconds, 332);
 }
 
-TEST_F(Marches, KeepsWhatNewsOfAMarchDoesNotTell) {
-    start(leg(1, 0, ATTACK));
-    msg::UserNotifyMessageResp news;
-    auto& faster = *news.add_modified_march();
+TEST_F(MarchManager, KeepsMarchFieldsThatAPushOmits) {
+    pushMarch(leg(1, 0, ATTACK));
+    msg::UserNotifyMessageResp push;
+    auto& faster = *push.add_modified_march();
     faster.set_user_id(UserData::getUserId());
     faster.set_march_id(1);
     faster.set_march_type(8);
     faster.set_speed_up(20);
     faster.mutable_troop_info()->add_troop_types(1);
     faster.mutable_troop_info()->add_troops_num(900);
-    RequestNotifyManager::onUserPush(news);
+    RequestNotifyManager::onUserPush(push);
     ASSERT_EQ(MyTroops().size(), 1u);
     EXPECT_EQ(MyTroops()[0]->getLeftTime()->seconds, 40);
     EXPECT_EQ(MyTroops()[0]->getDest().x(), 70);
     EXPECT_EQ(MyTroops()[0]->getTroopNumber(), 900) << "a push contains whole lists";
 }
 
-TEST_F(Marches, HaveBroughtTheirPrisonerWhenTheyAreGone) {
+TEST_F(MarchManager, TreatsAPrisonerAsArrivedIfTheEscortIsGone) {
     auto home = leg(1, 0, ATTACK + "is_back: true");
-    start(home);
-    auto news = message<msg::UserNotifyMessageResp>("prison_hero { player_id: 5 status: 1 march_id: 1 city_level: 20 }");
-    news.mutable_prison_hero(0)->set_to_execute_time(int64_t(NOON) + 900);
-    news.mutable_prison_hero(0)->set_to_release_time(int64_t(NOON) + 1800);
-    RequestNotifyManager::onUserPush(news);
+    pushMarch(home);
+    auto push = message<msg::UserNotifyMessageResp>("prison_hero { player_id: 5 status: 1 march_id: 1 city_level: 20 }");
+    push.mutable_prison_hero(0)->set_to_execute_time(int64_t(NOON) + 900);
+    push.mutable_prison_hero(0)->set_to_release_time(int64_t(NOON) + 1800);
+    RequestNotifyManager::onUserPush(push);
     tick(1);
     EXPECT_EQ(PrisonHelper::getLeftTime(*PrisonHelper::getPrisoner(5)).seconds, 59);
-    start(leg(2, 0, "march_type: 7 is_back: true"));
-    for (int64_t withoutHim : {99, 2}) {  // march 99 does not exist, and march 2 escorts no prisoner: it belongs to a rally
-        news.mutable_prison_hero(0)->set_march_id(withoutHim);
-        RequestNotifyManager::onUserPush(news);
+    pushMarch(leg(2, 0, "march_type: 7 is_back: true"));
+    for (int64_t marchId : {99, 2}) {  // march 99 does not exist, and march 2 escorts no prisoner: it belongs to a rally
+        push.mutable_prison_hero(0)->set_march_id(marchId);
+        RequestNotifyManager::onUserPush(push);
         tick(1);
         EXPECT_EQ(PrisonHelper::getLeftTime(*PrisonHelper::getPrisoner(5)).phase, PrisonHelper::Phase::awaitsExecution);
     }
 }
 
-TEST_F(Marches, AStrangersMarchWithTheSameIdIsAnother) {
+TEST_F(MarchManager, DistinguishesMarchesOfTwoPlayersWithTheSameId) {
     engine::Stage::get().resize(960, 1600);
     CCSceneManager::show(engine::make<engine::Node>(), MAIN_SCENE);
     CCSceneManager::show(GameMapScene::make(nullptr), MAP_SCENE);
     auto mine = leg(7, 0, ATTACK), theirs = mine;
     theirs.set_user_id(1048701);
-    start(mine);
-    msg::NotifyMessageResp news;
-    *news.add_march_infos() = theirs;
-    RequestNotifyManager::onMapPush(news);
+    pushMarch(mine);
+    msg::NotifyMessageResp push;
+    *push.add_march_infos() = theirs;
+    RequestNotifyManager::onMapPush(push);
     EXPECT_TRUE(MarchTroopManager::getTroopByKey(keyOf(theirs)));
 
-    news.Clear();
-    auto& fight = *news.add_battle_reports();
+    push.Clear();
+    auto& fight = *push.add_battle_reports();
     fight.set_attacker_id(theirs.user_id());
     fight.set_march_id(7);
     fight.set_march_type(8);
     fight.set_battle_time(int64_t(NOON));
     fight.set_d(1);
-    *news.add_lose_march_infos() = theirs;
-    RequestNotifyManager::onMapPush(news);
+    *push.add_lose_march_infos() = theirs;
+    RequestNotifyManager::onMapPush(push);
     EXPECT_FALSE(MarchTroopManager::getTroopByKey(keyOf(theirs)));
     ASSERT_EQ(MyTroops().size(), 1u);
     EXPECT_EQ(MyTroops()[0]->getTroopNumber(), 1000);
@@ -249,11 +250,11 @@ TEST_F(Marches, AStrangersMarchWithTheSameIdIsAnother) {
     CCSceneManager::show(engine::make<engine::Node>(), LOADING_SCENE);
 }
 
-TEST_F(Marches, AKindOrAPlaceThatNobodyKnowsIsPassedOver) {
-    start(leg(1, 0, "march_type: 55 troop_info { troop_types: 1 troops_num: 1000 }"));
+TEST_F(MarchManager, IgnoresMarchesOfUnknownTypeOrDestination) {
+    pushMarch(leg(1, 0, "march_type: 55 troop_info { troop_types: 1 troops_num: 1000 }"));
     auto lost = leg(2, 0, "march_type: 8 troop_info { troop_types: 1 troops_num: 1000 }");
     lost.mutable_dest()->set_x(1'000'000'000);
-    start(lost);
+    pushMarch(lost);
     EXPECT_TRUE(MyTroops().empty());
     EXPECT_EQ(tanksAtHome(), TANKS);
 }

@@ -15,7 +15,7 @@ namespace {
 
 MarchRoute route(int x, int y, int toX, int toY) { return {Place(1, x, y).point(), Place(1, toX, toY).point()}; }
 
-TEST(MarchRules, ATileInTheForbiddenZoneCountsEightTimes) {
+TEST(MarchRules, CountATileInTheForbiddenZoneEightTimes) {
     const std::pair<MarchRoute, double> cases[] = {
         {route(100, 300, 150, 300), 50},                     // stays far from the zone
         {route(100, 250, 200, 250), 100},                    // ends before the zone
@@ -29,7 +29,7 @@ TEST(MarchRules, ATileInTheForbiddenZoneCountsEightTimes) {
     for (const auto& [way, tiles] : cases) EXPECT_NEAR(way.getMarchTime(1e6), tiles, 1e-9);
 }
 
-TEST(MarchRules, TheSlowestKindDecidesAndEachBonusHoldsForItsOwnMarches) {
+TEST(MarchRules, UseTheSlowestUnitsSpeedAndTheBonusOfTheMarchType) {
     SpeedBuffs buffs{.troopSpeed = .5, .resHelpSpeed = 1};
     EXPECT_EQ(getMarchSpeed(MARCH_ATTACK, {{3, 1000}, {4, 1}}, buffs), 75000 * 1.5);
     EXPECT_EQ(getMarchSpeed(MARCH_SCOUT, {}, buffs), 500000);
@@ -37,7 +37,7 @@ TEST(MarchRules, TheSlowestKindDecidesAndEachBonusHoldsForItsOwnMarches) {
     EXPECT_EQ(getMarchSpeed(MARCH_RELEASE, {}, buffs), 300000);
 }
 
-TEST(MarchRules, AMarchCrawlsInTheZoneAndKeepsItsPlaceWhenItIsSpedUp) {
+TEST(MarchRules, SlowAMarchInTheForbiddenZoneAndKeepItsPlaceOnSpeedUp) {
     msg::MarchInfo leg;
     *leg.mutable_src() = Place(1, 250, 100).point();
     *leg.mutable_dest() = Place(1, 250, 400).point();
@@ -50,7 +50,7 @@ TEST(MarchRules, AMarchCrawlsInTheZoneAndKeepsItsPlaceWhenItIsSpedUp) {
     EXPECT_EQ(getCurCoord(leg, 500).y(), 340);
 }
 
-TEST(MarchRules, SevenPicturesServeTwelveDirections) {
+TEST(MarchRules, MirrorPicturesForMarchesToTheLeft) {
     const std::pair<engine::Vec2, MarchLine::Direction> cases[] = {
         {{1, 0}, {0, false}},  {{-1, 0}, {0, true}},    {{0, 1}, {90, false}}, {{-.1f, -1}, {-90, false}},
         {{2, 1}, {30, false}}, {{-1, -2}, {-60, true}}, {{10, 2}, {0, false}},
@@ -58,7 +58,7 @@ TEST(MarchRules, SevenPicturesServeTwelveDirections) {
     for (auto [way, direction] : cases) EXPECT_EQ(MarchLine::directionTo(way), direction) << way.x << " " << way.y;
 }
 
-TEST(MarchRules, WhatATransportHasTooMuchIsTakenFromTheOtherResources) {
+TEST(MarchRules, ReduceTheOtherResourcesOfAnOverloadedTransport) {
     int64_t gross = getTransferTerms(1, 0).gross;
     EXPECT_EQ(gross, 7143);
     EXPECT_EQ(loadTransport({4000, 2000}, RES_NUM::oil, 3143, gross), (Resources{2666, 1333, 3143}));
@@ -66,7 +66,7 @@ TEST(MarchRules, WhatATransportHasTooMuchIsTakenFromTheOtherResources) {
     EXPECT_EQ(loadTransport({4000, 2000}, RES_NUM::food, 100, gross), (Resources{100, 2000}));
 }
 
-TEST(BattleRules, TheGreaterForceWinsAndTheDefenderATie) {
+TEST(BattleRules, LetTheStrongerSideWinAndTheDefenderWinTies) {
     constexpr int TANK = 1, ARTILLERY = 3;
     struct Case {
         Fighters attackers, defenders;
@@ -89,7 +89,7 @@ TEST(BattleRules, TheGreaterForceWinsAndTheDefenderATie) {
     }
 }
 
-TEST(BattleRules, LootIsWhatIsNotProtectedAsFarAsItCanBeCarried) {
+TEST(BattleRules, LimitLootByProtectionAndCarryingCapacity) {
     Resources stock{4000, 2000, 500, 0, 100}, safe{1000, 1000, 1000, 1000, 100};
     EXPECT_EQ(getLoot(stock, safe, 10000), (Resources{3000, 1000}));
     EXPECT_EQ(getLoot(stock, safe, 400), (Resources{300, 100}));

@@ -32,9 +32,9 @@ class WarFixture : public testing::Test {
         world.emplace(folder);
         world->useManualClock();
         world->setNow(now);
-        world->deliver = [this](int64_t userId, int channel, std::string body) { hear(userId, channel, body); };
+        world->deliver = [this](int64_t userId, int channel, std::string body) { receive(userId, channel, body); };
     }
-    virtual void hear(int64_t /*userId*/, int /*channel*/, const std::string& /*body*/) {}
+    virtual void receive(int64_t /*userId*/, int /*channel*/, const std::string& /*body*/) {}
 
     const msg::SyncDateResp& game(int64_t userId) const { return world->findPlayer(userId)->game(); }
     const msg::UserInfo& user(int64_t userId) const { return game(userId).user_info(); }
@@ -94,14 +94,14 @@ class WarFixture : public testing::Test {
         world->commit();
     }
 
-    // Searches outwards from Lind's city, and returns the first place whose content `which` accepts.
-    template <class Which>
-    Place find(Which which) const {
+    // Searches outwards from Lind's city, and returns the first place whose content `accepts` returns true for.
+    template <class Accepts>
+    Place find(Accepts accepts) const {
         Place home = city(LIND);
         for (int far = 1;; ++far)
             for (int x = home.x - far; x <= home.x + far; ++x)
                 for (int y = home.y - far; y <= home.y + far; ++y)
-                    if (which(server::contentAt(*world, {home.d, x, y}))) return {home.d, x, y};
+                    if (accepts(server::contentAt(*world, {home.d, x, y}))) return {home.d, x, y};
     }
     Place find(server::TileContent::Kind kind) const {
         return find([kind](const server::TileContent& content) {

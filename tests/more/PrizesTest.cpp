@@ -17,15 +17,15 @@
 
 using namespace rules;
 
-TEST(Prizes, EachLotIsDrawnAsOftenAsItWeighs) {
-    const std::vector<WeightedPrize> lots{{0, 1}, {30, 2}, {0, 3}, {70, 4}};
-    std::vector<int> drawn(lots.size());
-    for (int step = 0; step < 100; ++step) ++drawn[pickWeighted(lots, (step + .5) / 100)];
+TEST(Prizes, AreDrawnInProportionToTheirWeight) {
+    const std::vector<WeightedPrize> prizes{{0, 1}, {30, 2}, {0, 3}, {70, 4}};
+    std::vector<int> drawn(prizes.size());
+    for (int step = 0; step < 100; ++step) ++drawn[pickWeighted(prizes, (step + .5) / 100)];
     EXPECT_THAT(drawn, testing::ElementsAre(0, 30, 0, 70));
-    EXPECT_EQ(pickWeighted(lots, 0), 1u);
+    EXPECT_EQ(pickWeighted(prizes, 0), 1u);
 }
 
-TEST(Prizes, EveryCityHasAFullWheelWithAChestOnIt) {
+TEST(Prizes, FillTheWheelAndIncludeAChestAtEveryCityLevel) {
     for (int mode : {CASINO_NORMAL, CASINO_HIGH})
         for (int level = 1; level <= 21; ++level) {
             const auto& cells = casinoBoards(mode).at(level).cells;
@@ -34,7 +34,7 @@ TEST(Prizes, EveryCityHasAFullWheelWithAChestOnIt) {
         }
 }
 
-TEST(Prizes, EveryQuestionHasFourDifferentAnswersAndOneIsRight) {
+TEST(QuizQuestions, HaveFourDifferentAnswersAndARightOne) {
     EXPECT_GE(int(quiz.size()), questionsOfAContest());
     for (const auto& [id, question] : quiz) {
         EXPECT_EQ(std::set(question.answers.begin(), question.answers.end()).size(), size_t(QUIZ_ANSWERS)) << id;
@@ -46,7 +46,7 @@ using Wheel = GameTest;
 using Logins = GameTest;
 using Quiz = GameTest;
 
-TEST_F(Wheel, TheFreeSpinIsNotForHighStakes) {
+TEST_F(Wheel, AllowsNoFreeSpinForHighStakes) {
     auto& player = load("grown");
     player.mutable_game()->mutable_user_info()->set_enable_high_casino(true);
     int64_t id = server::fullSyncOf(world, player).user_info().id();
@@ -58,7 +58,7 @@ TEST_F(Wheel, TheFreeSpinIsNotForHighStakes) {
 
 // The result of an answer must stay visible with both kinds of servers: some return the next question as the current one at once,
 // others only when it begins.
-TEST_F(Quiz, AResultStaysWhicheverQuestionTheServerCallsTheCurrentOne) {
+TEST_F(Quiz, KeepsAnAnswersResultWhicheverQuestionIsCurrent) {
     enter("grown");
     double opening = getQuizWindow(NOON).start;
     world.setNow(opening + 60);
@@ -81,7 +81,7 @@ TEST_F(Quiz, AResultStaysWhicheverQuestionTheServerCallsTheCurrentOne) {
     }
 }
 
-TEST_F(Quiz, HonoursPlayersByTheNamesThatTheyHaveNow) {
+TEST_F(Quiz, RanksPlayersUnderTheirCurrentNames) {
     enter("grown");
     int64_t id = UserData::getUserId();
     world.setNow(getQuizWindow(NOON).start + 60);
@@ -97,7 +97,7 @@ TEST_F(Quiz, HonoursPlayersByTheNamesThatTheyHaveNow) {
     EXPECT_EQ(renamed("Bea").last_quiz_leader_boards(0).name(), "Bea");
 }
 
-TEST_F(Logins, TheFirstLoginOfADayBringsVipPointsAndMoreOfThemInARow) {
+TEST_F(Logins, GiveVipPointsOnceADayAndMoreForDaysInARow) {
     int64_t id = load("grown").game().user_info().id();
     world.commit();
     world.isConnected = [](int64_t) { return false; };
@@ -111,7 +111,7 @@ TEST_F(Logins, TheFirstLoginOfADayBringsVipPointsAndMoreOfThemInARow) {
     }
 }
 
-TEST_F(Logins, WhatIsPromisedForADayInARowComesThatDayAlsoBehindTheTable) {
+TEST_F(Logins, GiveTheAnnouncedRewardEvenAfterTheLastTableRow) {
     int64_t id = load("grown").game().user_info().id();
     for (int days : {3, 188, 195, 202}) {
         world.editPlayer(id)->mutable_game()->mutable_user_info()->set_continuos_days(days);
@@ -127,7 +127,7 @@ TEST_F(Logins, WhatIsPromisedForADayInARowComesThatDayAlsoBehindTheTable) {
 }
 
 // The game stays connected while the computer sleeps, so there is no new login. The server must still count the days in a row.
-TEST_F(Logins, OneNightSleptThroughKeepsTheRowAndAWeekendEndsIt) {
+TEST_F(Logins, CountDaysInARowWhileTheGameStaysConnected) {
     int64_t id = load("grown").game().user_info().id();
     server::fullSyncOf(world, *world.editPlayer(id));
     world.commit();

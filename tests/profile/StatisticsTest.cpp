@@ -6,7 +6,7 @@
 
 using Statistics = WarFixture;
 
-TEST_F(Statistics, ABattleCountsForBothSidesAndRanksTheWinnersAlliance) {
+TEST_F(Statistics, CountABattleForBothSidesAndRankTheWinners) {
     ASSERT_EQ(send(LIND, march(rules::MARCH_ATTACK, city(OSKAR), {{1, 6000}, {5, 1500}})), 0);
     arrive(LIND);
     const std::tuple<int64_t, const char*, int64_t> counts[] = {
@@ -23,7 +23,7 @@ TEST_F(Statistics, ABattleCountsForBothSidesAndRanksTheWinnersAlliance) {
     EXPECT_EQ(act(*world, VIKTOR, msg::REQUEST_LEADER_BOARD, req).rank(), rules::UNRANKED);
 }
 
-TEST_F(Statistics, WhatAlliesHaveFoughtTogetherIsOneBattleOfTheirAlliance) {
+TEST_F(Statistics, CountARallyAsOneBattleOfItsAlliance) {
     auto points = [this](const char* property) {
         std::vector<int64_t> points;
         msg::QueryLeaderBoardReq req;

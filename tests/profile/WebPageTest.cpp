@@ -3,7 +3,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(WebPage, ShowsWhatCanBeReadAndNothingElse) {
+TEST(WebPage, ShowsTextAndPicturesButNoScriptsOrBrokenTags) {
     std::vector<WebBlock> expected{{WebBlock::title, "War & Peace"},   {WebBlock::paragraph, "Come and see."},
                                    {WebBlock::picture, "a b.png"},     {WebBlock::paragraph, "• one — two & Müller…"},
                                    {WebBlock::paragraph, "• three"},   {WebBlock::subtitle, "Prizes"},
@@ -22,7 +22,7 @@ TEST(WebPage, ShowsWhatCanBeReadAndNothingElse) {
         EXPECT_LE(readWebPage(broken).size(), 1u) << broken;
 }
 
-TEST(WebPage, FetchesPicturesOfItsOwnSiteOnly) {
+TEST(WebPage, LoadsPicturesOnlyFromItsOwnSite) {
     const std::string page = "https://news.example/n1/index.html";
     const std::pair<const char*, const char*> cases[] = {{"a.png", "https://news.example/n1/a.png"},
                                                          {"/a.png", "https://news.example/a.png"},

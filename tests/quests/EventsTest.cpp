@@ -53,7 +53,7 @@ void expectComplete(const rules::Event& event, EntrantKind entrants, int levels,
     }
 }
 
-TEST(EventTables, PayEveryTargetAndRankInEveryKindOfKingdom) {
+TEST(EventTables, RewardEveryTargetAndRankInEveryKindOfKingdom) {
     for (int kingdom : {1, 3, 4, 5, 9}) {
         const auto& tables = server::eventTablesOf(kingdom);
         for (EventKind kind : rules::eventKinds) {
@@ -74,7 +74,7 @@ TEST(EventTables, PayEveryTargetAndRankInEveryKindOfKingdom) {
     EXPECT_TRUE(hell.targets(EntrantKind::solo, 23).empty());
 }
 
-TEST(EventTables, TheBarEndsAtTheNextTarget) {
+TEST(PointsBar, EndsAtTheNextTarget) {
     for (auto [points, fill, passed] :
          {std::tuple{0, 0., 0}, {100, 1., 0}, {150, .625, 1}, {300, .75, 2}, {400, 1., 2}, {401, 1., 3}}) {
         auto bar = rules::pointsBar(points, {100, 200, 400});
@@ -84,7 +84,7 @@ TEST(EventTables, TheBarEndsAtTheNextTarget) {
     EXPECT_EQ(rules::pointsBar(0, {0, 0, 0}).fill, 1);
 }
 
-TEST(EventCalendar, RepeatsItsTablesInBothDirections) {
+TEST(EventCalendar, RepeatsItsTablesBeforeAndAfterTheirDates) {
     struct Case {
         EventKind kind;
         const char* date;
@@ -117,7 +117,7 @@ class Events : public GameTest {
 };
 
 // The first hell event of 6 July counts spins of the wheel. At the first level, its targets are 51, 126 and 282 points.
-TEST_F(Events, TargetsAndRanksArePaidOnce) {
+TEST_F(Events, RewardEachTargetAndRankOnlyOnce) {
     constexpr int OF_FIRST_TARGET = 104, OF_LAST_TARGET = 127, OF_FIRST_RANK = 148;
     world.setNow(double(dateStringToSecond("2016-07-06 00:00:10")));
     int64_t first = server::idOf(world.create()), second = server::idOf(world.create(2)), third = server::idOf(world.create());
@@ -150,7 +150,7 @@ TEST_F(Events, TargetsAndRanksArePaidOnce) {
     EXPECT_TRUE(world.each<state::EventRun>().empty());
 }
 
-TEST_F(Events, DevelopmentThatQuestsAndLevelsBringCountsOnce) {
+TEST_F(Events, CountPowerFromCommanderLevelsAndQuestsOnce) {
     constexpr int SPURT = 2, TWO_LEVELS = 30000, QUEST = 9;  // SPURT is the solo event that counts development
     server::EventWindow window;
     while ((window = server::eventsAround(SOLO_EVENT, 1, world.now()).now).eventId != SPURT) world.advance(3600);
@@ -175,7 +175,7 @@ TEST_F(Events, DevelopmentThatQuestsAndLevelsBringCountsOnce) {
     EXPECT_EQ(pointsAfter(finish), 15 + 19 + rules::getQuestPower(QUEST));
 }
 
-TEST_F(Events, WhoChangesHisAllianceTakesNoContributionAlong) {
+TEST_F(Events, ResetAContributionWhenTheMemberChangesAlliance) {
     constexpr int64_t OLAV = 1048612, NORTH_WIND = 1048678;
     load("alliance/officer");
     auto& olav = *world.editPlayer(OLAV);

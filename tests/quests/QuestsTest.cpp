@@ -16,7 +16,7 @@ using rules::Goal, server::Deed;
 
 namespace {
 
-TEST(QuestTables, AskOnlyForWhatExists) {
+TEST(QuestTables, ReferOnlyToExistingBuildingsUnitsAndItems) {
     std::map<int, int> sections;
     for (int id = 1; const auto& [key, quest] : rules::developmentQuest) {
         SCOPED_TRACE(key);
@@ -45,7 +45,7 @@ TEST(QuestTables, AskOnlyForWhatExists) {
               (std::map<int, int>{{1, 432}, {2, 246}, {3, 56}, {4, 10}, {5, 20}, {6, 9}, {7, 15}, {8, 40}, {9, 25}, {10, 8}}));
 }
 
-TEST(QuestTables, SuggestABuildingOnlyAfterWhatItNeeds) {
+TEST(QuestTables, RecommendBuildingsOnlyAfterTheirRequirements) {
     std::map<int, int> levels{{rules::BUILDING_ID_STRONG_HOLD, 2}, {rules::BUILDING_ID_WALL, 1}, {rules::BUILDING_ID_FARM, 5}};
     for (const auto& [number, row] : rules::questRecommended) {
         const auto& quest = rules::developmentQuest.at(row.QuestId);
@@ -76,7 +76,9 @@ class Quests : public GameTest {
     int64_t id = 0;
 };
 
-TEST_F(Quests, DeedsCompleteTheirOwnQuestsAlone) {
+using TimedQuests = Quests;
+
+TEST_F(Quests, AreCompletedOnlyByMatchingActions) {
     begin("quests/led");
     const std::pair<Deed, std::set<int>> cases[] = {
         {{Deed::trained, 1, 19}, {}},           {{Deed::trained, 1, 1}, {9}},          {{Deed::beatRebel, 1, 1, 3}, {831}},
@@ -95,7 +97,7 @@ TEST_F(Quests, DeedsCompleteTheirOwnQuestsAlone) {
     }
 }
 
-TEST_F(Quests, AGrowthQuestPaysOnceAndOnlyWhenCompleted) {
+TEST_F(Quests, PayOnceAndOnlyWhenCompleted) {
     auto& player = begin("new");
     int64_t food = player.game().user_info().food();
     EXPECT_NE(ask(id, msg::REQUEST_FINISH_GROW, "quest_id: 2"), 0);
@@ -104,7 +106,7 @@ TEST_F(Quests, AGrowthQuestPaysOnceAndOnlyWhenCompleted) {
     EXPECT_EQ(world.findPlayer(id)->game().user_info().food(), food + 3000);
 }
 
-TEST_F(Quests, TheServerGuardsTimedQuests) {
+TEST_F(TimedQuests, AreStartedOneAtATimeAndClaimedAfterTheirEnd) {
     begin("new");
     auto quest = [](int kind, int index) { return fillText("repeat_quest_type: %d repeat_quest_index: %d", kind, index); };
     EXPECT_NE(ask(id, msg::REQUEST_ACCEPT_REPEAT_QUEST, quest(2, 1)), 0) << "without an alliance";
@@ -122,7 +124,7 @@ TEST_F(Quests, TheServerGuardsTimedQuests) {
         << "not the quest that the player has seen";
 }
 
-TEST_F(Quests, NobodyPaysForWhatWouldChangeNothing) {
+TEST_F(TimedQuests, CostNoGoldIfPayingWouldBringNothing) {
     auto& info = *begin("grown").mutable_game()->mutable_user_info();
     info.set_gold(100000);
     auto renew = [this](int kind) {
@@ -146,7 +148,7 @@ TEST_F(Quests, NobodyPaysForWhatWouldChangeNothing) {
 
 // The first quest is over, but the client's list still calls it begun. This can happen, since client and server each notice by
 // themselves when the time of a quest is up.
-TEST_F(Quests, WhatHasHadItsTimeCanBeClaimedWhileAnotherRuns) {
+TEST_F(TimedQuests, CanBeClaimedAfterTheirTimeWhileAnotherRuns) {
     begin("grown");
     const auto& quests = TaskData::getRepeatTask(rules::DAILY_QUEST);
     QuestHelper::startRepeatRequest(quests[1]);
@@ -155,7 +157,7 @@ TEST_F(Quests, WhatHasHadItsTimeCanBeClaimedWhileAnotherRuns) {
 }
 
 // Players can buy new quests with gold, so the rewards must not contain gold.
-TEST_F(Quests, TimedQuestsPayResourcesButNoGold) {
+TEST_F(TimedQuests, PayResourcesButNoGold) {
     begin("grown").mutable_game()->mutable_user_info()->set_gold(100000);
     std::set<int> paid;
     for (int draw = 0; draw < 20; ++draw) {
@@ -168,7 +170,7 @@ TEST_F(Quests, TimedQuestsPayResourcesButNoGold) {
     EXPECT_FALSE(paid.contains(rules::Bean::gold));
 }
 
-TEST_F(Quests, AFinishedQuestOutlastsTheVipTimeThatAllowedIt) {
+TEST_F(TimedQuests, RemainClaimableAfterVipExpires) {
     begin("grown");
     QuestHelper::startRepeatRequest(TaskData::getRepeatTask(rules::DAILY_QUEST)[7]);
     tick(1);

@@ -23,12 +23,12 @@ using server::World;
 
 namespace {
 
-class WorldTest : public testing::Test {
+class ServerWorld : public testing::Test {
  protected:
     std::string folder = std::filesystem::temp_directory_path() / ("vosk-world-" + std::to_string(::getpid()));
-    ~WorldTest() override { std::filesystem::remove_all(folder); }
+    ~ServerWorld() override { std::filesystem::remove_all(folder); }
 
-    std::string refusal() {
+    std::string openingError() {
         try {
             World world(folder);
         } catch (const std::exception& error) {
@@ -44,13 +44,13 @@ int64_t gold(const World& world) {
 }
 
 // Returns the gold of each player, ordered by the players' ids.
-std::vector<int64_t> purses(const World& world) {
+std::vector<int64_t> goldOfEachPlayer(const World& world) {
     std::vector<int64_t> all;
     for (auto& [id, player] : world.all()) all.push_back(player.game().user_info().gold());
     return all;
 }
 
-TEST_F(WorldTest, AFlippedBitTakesNobodyFurtherBackThanTheCopy) {
+TEST_F(ServerWorld, RestoresADatabaseWithAFlippedBitFromItsCopy) {
     namespace fs = std::filesystem;
     const std::vector<int64_t> former{1, 1, 1}, latest{2, 2, 2};
     for (int64_t gold : {1, 2}) {
@@ -64,7 +64,7 @@ TEST_F(WorldTest, AFlippedBitTakesNobodyFurtherBackThanTheCopy) {
     const std::string whole = folder + "-whole";
     fs::rename(folder, whole);
     World(whole + "-read");  // loads the tables
-    int mended = 0, replaced = 0;
+    int partlyRestored = 0, restoredFromCopy = 0;
     std::vector<uintmax_t> places{18, 47};  // bytes of the header that define the file's format
     for (uintmax_t size = fs::file_size(whole + "/world.db"), at = 3; at < size; at += size / 25) places.push_back(at);
     for (uintmax_t at : places) {
@@ -77,25 +77,25 @@ TEST_F(WorldTest, AFlippedBitTakesNobodyFurtherBackThanTheCopy) {
         std::vector<int64_t> found;
         {
             World world(folder);
-            found = purses(world);
+            found = goldOfEachPlayer(world);
             EXPECT_TRUE(world.transaction("change", [&] { return world.next("change") > 0; })) << "byte " << at;
         }
-        if (found == former) ++replaced;
-        else if (found != latest) ++mended;
+        if (found == former) ++restoredFromCopy;
+        else if (found != latest) ++partlyRestored;
         EXPECT_TRUE(found == former || std::ranges::count(found, 2) >= 2) << "byte " << at;
         EXPECT_EQ(found.size(), former.size()) << "byte " << at;
-        EXPECT_EQ(purses(World(folder)), found) << "byte " << at;
+        EXPECT_EQ(goldOfEachPlayer(World(folder)), found) << "byte " << at;
     }
-    EXPECT_GT(mended, 0);
-    EXPECT_GT(replaced, 0);
+    EXPECT_GT(partlyRestored, 0);
+    EXPECT_GT(restoredFromCopy, 0);
 
     std::ofstream(folder + "/world.db") << "no database";
-    EXPECT_EQ(purses(World(folder)).size(), former.size()) << "a server that ends well leaves a copy";
+    EXPECT_EQ(goldOfEachPlayer(World(folder)).size(), former.size()) << "a server that ends normally leaves a copy";
     fs::remove_all(whole);
     fs::remove_all(whole + "-read");
 }
 
-TEST_F(WorldTest, WithoutAnythingReadableANewWorldBegins) {
+TEST_F(ServerWorld, StartsEmptyIfDatabaseAndCopyAreUnreadable) {
     namespace fs = std::filesystem;
     {
         World world(folder);
@@ -108,7 +108,7 @@ TEST_F(WorldTest, WithoutAnythingReadableANewWorldBegins) {
 
 // If the disk is too full to replace a damaged world by its copy, the server refuses to start. The copy must remain, since the
 // next start may succeed.
-TEST_F(WorldTest, ADamagedWorldWaitsForADiskThatCannotTakeItsCopy) {
+TEST_F(ServerWorld, RefusesToStartIfTheDiskIsTooFullForARepair) {
     {
         World world(folder);
         world.create();
@@ -120,13 +120,13 @@ TEST_F(WorldTest, ADamagedWorldWaitsForADiskThatCannotTakeItsCopy) {
     ::getrlimit(RLIMIT_FSIZE, &before);
     rlimit full{0, before.rlim_max};
     ::setrlimit(RLIMIT_FSIZE, &full);
-    EXPECT_NE(refusal(), "");
-    EXPECT_NE(refusal(), "");
+    EXPECT_NE(openingError(), "");
+    EXPECT_NE(openingError(), "");
     ::setrlimit(RLIMIT_FSIZE, &before);
     EXPECT_EQ(World(folder).all().size(), 1u);
 }
 
-TEST_F(WorldTest, TellsOfLostChangesAndOfNoOrdinaryDeath) {
+TEST_F(ServerWorld, ReportsACrashOnlyIfChangesWereLost) {
     int64_t id = 0;
     {
         World world(folder);
@@ -163,11 +163,11 @@ TEST_F(WorldTest, TellsOfLostChangesAndOfNoOrdinaryDeath) {
 
 // If an older database is put back from a backup, the server uses it, whatever other files are in the folder. If the database is
 // lost or damaged, the server replaces it by its copy.
-TEST_F(WorldTest, ABackupThatIsPutBackCounts) {
+TEST_F(ServerWorld, UsesARestoredBackupEvenIfItsCopyIsNewer) {
     namespace fs = std::filesystem;
     const std::string kept = folder + "-kept", db = "/world.db", log = "/world.db-wal", copy = "/world.copy.db";
     fs::create_directories(kept);
-    auto live = [&](int gold) {
+    auto runServer = [&](int gold) {
         World world(folder);
         if (world.all().empty()) world.create();
         world.editPlayer(world.all().begin()->first)->mutable_game()->mutable_user_info()->set_gold(gold);
@@ -180,16 +180,16 @@ TEST_F(WorldTest, ABackupThatIsPutBackCounts) {
         std::ofstream(kept + "/half " + day + "world.db") << std::ifstream(folder + db).rdbuf();
         fs::resize_file(kept + "/half " + day + "world.db", fs::file_size(folder + db) / 2);
     };
-    live(1);
+    runServer(1);
     keep("yesterday ");
-    live(2);
+    runServer(2);
     if (pid_t child = ::fork()) ::waitpid(child, nullptr, 0);
-    else live(3);
+    else runServer(3);
     keep("");  // keeps the files as a killed server leaves them
     const struct {
         const char *db, *log, *copy;
         int gold;
-        const char* told;
+        const char* reported;
     } cases[] = {
         {"world.db", "world.db-wal", "world.copy.db", 3, ""},
         {"world.db", nullptr, "world.copy.db", 2, "is lost"},
@@ -216,7 +216,7 @@ TEST_F(WorldTest, ABackupThatIsPutBackCounts) {
             if (from) fs::copy_file(kept + "/" + from, folder + to);
         testing::internal::CaptureStderr();
         EXPECT_EQ(gold(World(folder)), each.gold);
-        EXPECT_THAT(testing::internal::GetCapturedStderr(), testing::HasSubstr(each.told));
+        EXPECT_THAT(testing::internal::GetCapturedStderr(), testing::HasSubstr(each.reported));
         testing::internal::CaptureStderr();
         EXPECT_EQ(gold(World(folder)), each.gold);
         EXPECT_EQ(testing::internal::GetCapturedStderr(), "") << "reported once";
@@ -224,7 +224,7 @@ TEST_F(WorldTest, ABackupThatIsPutBackCounts) {
     fs::remove_all(kept);
 }
 
-TEST_F(WorldTest, ABackupCountsThatWasMadeWhileTheServerRan) {
+TEST_F(ServerWorld, AcceptsABackupMadeWhileTheServerRan) {
     const std::string db = folder + "/world.db", backup = folder + "/backup";
     for (int gold : {1, 2}) {
         World world(folder);
@@ -237,14 +237,14 @@ TEST_F(WorldTest, ABackupCountsThatWasMadeWhileTheServerRan) {
     EXPECT_EQ(gold(World(folder)), 1);
 }
 
-TEST_F(WorldTest, ACopyIsMadeWhileTheServerRuns) {
+TEST_F(ServerWorld, CopiesItsDatabaseWhileTheServerRuns) {
     server::Storage storage(folder, std::chrono::seconds(0));
     storage.read();
     storage.write({{"state.World", 0, ""}});
     EXPECT_TRUE(std::filesystem::exists(folder + "/world.copy.db"));
 }
 
-TEST_F(WorldTest, AFileThatHasLostItsLogGivesWayToTheCopy) {
+TEST_F(ServerWorld, UsesTheNewerCopyIfTheDatabaseLostItsLog) {
     constexpr int LATEST = 5;
     if (pid_t child = ::fork()) {
         ::waitpid(child, nullptr, 0);
@@ -264,7 +264,7 @@ TEST_F(WorldTest, AFileThatHasLostItsLogGivesWayToTheCopy) {
     EXPECT_EQ(found.changes(), LATEST);
 }
 
-TEST_F(WorldTest, ALogMayBeginWithALargeChange) {
+TEST_F(ServerWorld, ReadsALogThatBeginsWithALargeChange) {
     constexpr int ROWS = 100;
     if (pid_t child = ::fork()) {
         ::waitpid(child, nullptr, 0);
@@ -279,7 +279,7 @@ TEST_F(WorldTest, ALogMayBeginWithALargeChange) {
     EXPECT_EQ(server::Storage(folder).read().size(), ROWS + 1u);
 }
 
-TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
+TEST_F(ServerWorld, KeepsOnlyWholeChangesIfTheServerIsKilled) {
     int64_t ids[2];
     {
         World world(folder);
@@ -292,7 +292,7 @@ TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
     }
     for (auto& module : rules::modulesToLoad()) rules::loadModule(module);  // the child processes then need not load the tables
     int64_t moved = 0;
-    unsigned life = 3000;  // microseconds
+    unsigned runTime = 3000;  // microseconds
     for (int round = 0; round < 15; ++round) {
         pid_t child = ::fork();
         if (child == 0) {
@@ -305,21 +305,22 @@ TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
                 world.commit();
             }
         }
-        ::usleep(life + unsigned(round) * 742);
+        ::usleep(runTime + unsigned(round) * 742);
         ::kill(child, SIGKILL);
         ::waitpid(child, nullptr, 0);
         World world(folder);
-        ASSERT_EQ(gold(world), 2'000'000) << "after death " << round;
+        ASSERT_EQ(gold(world), 2'000'000) << "after kill " << round;
         int64_t now = world.all().at(ids[1]).game().user_info().gold();
-        ASSERT_GE(now, moved) << "nothing that was kept gets lost";
+        ASSERT_GE(now, moved) << "a saved change was lost";
         moved = now;
-        if (moved == 1'000'000 && life < 400'000) life *= 2;  // a slow machine: the process was killed before its first change
+        if (moved == 1'000'000 && runTime < 400'000)
+            runTime *= 2;  // a slow machine: the process was killed before its first change
     }
     EXPECT_GT(moved, 1'000'000);
 }
 
 // Kills the server at the end of its start, after it has made its copy, while it writes the log into the database file.
-TEST_F(WorldTest, DeathAtTheEndOfAStartLosesNothingEither) {
+TEST_F(ServerWorld, LosesNothingIfTheServerIsKilledWhileStarting) {
     namespace fs = std::filesystem;
     int64_t id = 0;
     {
@@ -327,7 +328,7 @@ TEST_F(WorldTest, DeathAtTheEndOfAStartLosesNothingEither) {
         id = world.create().game().user_info().id();
         world.commit();
     }
-    auto live = [&](auto&& act) {
+    auto runServer = [&](auto&& act) {
         pid_t child = ::fork();
         if (child) return child;
         World world(folder);
@@ -336,13 +337,13 @@ TEST_F(WorldTest, DeathAtTheEndOfAStartLosesNothingEither) {
     };
     const fs::path copy = folder + "/world.copy.db";
     for (int round = 1; round <= 15; ++round) {
-        ::waitpid(live([&](World& world) {
+        ::waitpid(runServer([&](World& world) {
                       world.editPlayer(id)->mutable_game()->mutable_user_info()->set_gold(round);
                       world.commit();
                   }),
                   nullptr, 0);
         fs::remove(copy);
-        pid_t start = live([](World&) { ::pause(); });
+        pid_t start = runServer([](World&) { ::pause(); });
         while (!fs::exists(copy) && ::waitpid(start, nullptr, WNOHANG) == 0) ::usleep(10);
         ::usleep(unsigned(round) * 100);
         ::kill(start, SIGKILL);
@@ -351,10 +352,10 @@ TEST_F(WorldTest, DeathAtTheEndOfAStartLosesNothingEither) {
     }
 }
 
-TEST_F(WorldTest, RefusedChangeLeavesNoTrace) {
+TEST_F(ServerWorld, UndoesDataIdsAndPushesOfARefusedChange) {
     World world(folder);
-    std::vector<int64_t> told;
-    world.deliver = [&](int64_t userId, int, std::string) { told.push_back(userId); };
+    std::vector<int64_t> receivers;
+    world.deliver = [&](int64_t userId, int, std::string) { receivers.push_back(userId); };
     int64_t id = world.create().game().user_info().id();
     world.commit();
     int64_t before = gold(world);
@@ -367,11 +368,11 @@ TEST_F(WorldTest, RefusedChangeLeavesNoTrace) {
     EXPECT_EQ(world.all().size(), 1u);
     EXPECT_EQ(gold(world), before);
     EXPECT_EQ(world.newBuildingId(), taken);
-    EXPECT_TRUE(told.empty());
+    EXPECT_TRUE(receivers.empty());
 }
 
 // Earlier servers saved texts that were too long or not valid UTF-8. The server shortens or removes them when it opens the world.
-TEST_F(WorldTest, OpeningCutsTextsThatCouldNotBePassedOn) {
+TEST_F(ServerWorld, RepairsTooLongOrInvalidTextsWhenOpened) {
     const std::string tooLong(70'000, 'x'), broken = "hill \xe4\xb8";
     google::protobuf::LogSilencer silence;  // hides warnings about invalid UTF-8
     int64_t id = 0;
@@ -406,7 +407,7 @@ TEST_F(WorldTest, OpeningCutsTextsThatCouldNotBePassedOn) {
     EXPECT_EQ(world.find<state::Kingdom>(1)->announcement(), "hill ");
 }
 
-TEST_F(WorldTest, PreparedFileBringsAWholeWorld) {
+TEST_F(ServerWorld, LoadsAllPlayersOfAPreparedFile) {
     std::filesystem::create_directories(folder);
     std::ofstream(folder + "/two.txt") << R"(game { user_info { id: 1048600 name: "A" } buildings { id: 1003 } }
                                              others { game { user_info { id: 1048601 name: "B" } } })";
@@ -419,19 +420,19 @@ TEST_F(WorldTest, PreparedFileBringsAWholeWorld) {
 }
 
 // A timer for the players named "timed". It records in `happened` the id of the player whose event happens, and the time.
-std::vector<std::pair<int64_t, double>> happened;
+std::vector<std::pair<int64_t, double>> events;
 double due(const server::Player& player) {
     auto& info = player.game().user_info();
     return info.name() == "timed" ? double(info.last_defend_time()) : 0;
 }
 void settle(World& world, server::Player& player) {
     auto& info = *player.mutable_game()->mutable_user_info();
-    happened.emplace_back(info.id(), world.now());
+    events.emplace_back(info.id(), world.now());
     info.set_last_defend_time(info.last_defend_time() + 100);
 }
 const server::Timer timer{due, settle};
 
-TEST_F(WorldTest, EventsOfAllPlayersHappenInTheirOrder) {
+TEST_F(ServerWorld, RunsTheTimersOfAllPlayersInOrderOfTime) {
     World world(folder);
     world.useManualClock();
     world.setNow(1000);
@@ -444,15 +445,15 @@ TEST_F(WorldTest, EventsOfAllPlayersHappenInTheirOrder) {
     }
     world.commit();
     EXPECT_EQ(world.nextDue(), 1010);
-    happened.clear();
+    events.clear();
     world.advance(120);
     std::vector<std::pair<int64_t, double>> expected{{ids[2], 1010}, {ids[1], 1030}, {ids[0], 1050}, {ids[2], 1110}};
-    EXPECT_EQ(happened, expected);
+    EXPECT_EQ(events, expected);
     EXPECT_EQ(world.now(), 1120);
 }
 
 // The disk is full for a while. A change that cannot be saved is undone, and a timer's event happens once there is space again.
-TEST_F(WorldTest, WhatCannotBeKeptHasNotHappenedAndIsTriedAgain) {
+TEST_F(ServerWorld, UndoesChangesItCannotSaveAndRetriesTimers) {
     ::signal(SIGXFSZ, SIG_IGN);
     rlimit before{};
     ::getrlimit(RLIMIT_FSIZE, &before);
@@ -464,7 +465,7 @@ TEST_F(WorldTest, WhatCannotBeKeptHasNotHappenedAndIsTriedAgain) {
     info.set_name("timed");
     info.set_last_defend_time(1050);
     world.commit();
-    happened.clear();
+    events.clear();
     auto pay = [&] {
         return world.transaction("pay", [&] {
             world.editPlayer(id)->mutable_game()->mutable_user_info()->set_gold(7);
@@ -481,24 +482,24 @@ TEST_F(WorldTest, WhatCannotBeKeptHasNotHappenedAndIsTriedAgain) {
     EXPECT_EQ(world.nextDue(), 1050);
     ::setrlimit(RLIMIT_FSIZE, &before);
 
-    happened.clear();
+    events.clear();
     EXPECT_TRUE(world.settle());
-    EXPECT_EQ(happened, (std::vector<std::pair<int64_t, double>>{{id, 1050}}));
+    EXPECT_EQ(events, (std::vector<std::pair<int64_t, double>>{{id, 1050}}));
     EXPECT_TRUE(pay());
     EXPECT_EQ(gold(world), 7);
 }
 
-TEST_F(WorldTest, TellsWhyAFolderIsOfNoUse) {
+TEST_F(ServerWorld, ExplainsWhyItsFolderCannotBeUsed) {
     {
         World world(folder);
-        EXPECT_EQ(refusal(), folder + " is in use by another server.");
+        EXPECT_EQ(openingError(), folder + " is in use by another server.");
     }
     std::filesystem::remove_all(folder);
     std::ofstream(folder) << "a file";
-    EXPECT_THAT(refusal(), testing::StartsWith(folder));
+    EXPECT_THAT(openingError(), testing::StartsWith(folder));
 }
 
-TEST_F(WorldTest, WhoComesBackToAKingdomIsWhoHeWasThere) {
+TEST_F(ServerWorld, ReusesThePlayersIdAfterAReturnToAKingdom) {
     World world(folder);
     auto move = [&world](int64_t id, int kingdom) {
         int64_t next = world.move(id, kingdom).game().user_info().id();
@@ -513,7 +514,7 @@ TEST_F(WorldTest, WhoComesBackToAKingdomIsWhoHeWasThere) {
     EXPECT_EQ(world.findPlayer(home), world.findPlayer(abroad));
 }
 
-TEST(Clock, GoesOnByWhatTheMachinesHasGained) {
+TEST(ServerClock, AddsTheTimeWhileTheServerWasStoppedButNeverGoesBack) {
     constexpr double HOUR = 3600, SAVED = 1e9;
     const double machine = double(std::time(nullptr));
     for (auto [since, passed] : {std::pair{3 * HOUR, 3 * HOUR}, {-8 * HOUR, 0.}}) {
@@ -524,7 +525,7 @@ TEST(Clock, GoesOnByWhatTheMachinesHasGained) {
         clock.restore(saved);
         EXPECT_NEAR(clock.now(), SAVED + passed, 5) << since;
         clock.save(saved);
-        EXPECT_NEAR(saved.device(), std::max(machine, machine - since), 5) << "the same hours do not pass twice";
+        EXPECT_NEAR(saved.device(), std::max(machine, machine - since), 5) << "the same time is added only once";
         clock.set(SAVED / 2);
         EXPECT_NEAR(clock.now(), SAVED / 2, 5);
     }

@@ -17,7 +17,7 @@ const Table<SellRow>& listOf(int stage, int level) {
 
 }  // namespace
 
-TEST(StoreTables, EveryStageHasItsRowsAndEveryRowItsGoods) {
+TEST(StoreTables, LinkEveryRowToAProductAGiftAndATheme) {
     for (int stage = 1; stage <= 5; ++stage)
         for (int level = 0; level <= PURCHASE_LEVELS; ++level) {
             size_t rows = stage == 1 ? 265 : 275;
@@ -35,7 +35,7 @@ TEST(StoreTables, EveryStageHasItsRowsAndEveryRowItsGoods) {
         }
 }
 
-TEST(StoreTables, SampleRows) {
+TEST(StoreTables, HaveTheExpectedDatesGiftsAndRates) {
     const struct {
         int stage, level, id;
         const char* start;
@@ -57,7 +57,7 @@ TEST(StoreTables, SampleRows) {
     }
 }
 
-TEST(MonthCardRules, FollowTheCalendar) {
+TEST(MonthCardRules, AllowOneClaimPerCalendarDay) {
     const struct {
         const char *claimed, *now;
         bool valid, open;

@@ -48,7 +48,7 @@ class Store : public GameTest {
 
 }  // namespace
 
-TEST_F(Store, AnOrderIsDeliveredOnceAndUnlocksOnce) {
+TEST_F(Store, DeliversAPaidOrderAndItsUnlockOnlyOnce) {
     std::string number = order(pack(2));
     EXPECT_EQ(UserData::getGold(), 2350) << "an order alone brings nothing";
     EXPECT_EQ(report(number), 200);
@@ -57,21 +57,21 @@ TEST_F(Store, AnOrderIsDeliveredOnceAndUnlocksOnce) {
     EXPECT_TRUE(UserData::hasHighCasino());
     report(order(pack(2)));
     EXPECT_EQ(ItemData::getItemNumber(rules::HIGH_CASINO_MODE), 1);
-    expectTheSame(player);
+    expectClientMatchesServer(player);
 }
 
-TEST_F(Store, ChestsForAlliesGoToNobodyWithoutAnAlliance) {
+TEST_F(Store, DeliversNoAllianceChestsWithoutAnAlliance) {
     player.mutable_game()->mutable_user_info()->clear_user_alliance_info();
-    msg::RewardNotifyResp told;
+    msg::RewardNotifyResp push;
     world.deliver = [&](int64_t, int channel, const std::string& body) {
-        if (channel == msg::REQUEST_NOTIFY_ID::REWARD_LIST.id) told.ParseFromString(body);
+        if (channel == msg::REQUEST_NOTIFY_ID::REWARD_LIST.id) push.ParseFromString(body);
     };
     report(order(pack(2)));
-    EXPECT_GT(told.items_size(), 0);
-    EXPECT_EQ(told.chest_reward_size(), 0);
+    EXPECT_GT(push.items_size(), 0);
+    EXPECT_EQ(push.chest_reward_size(), 0);
 }
 
-TEST_F(Store, WhatIsPaidWithoutALineComesAfterTheNextSync) {
+TEST_F(Store, DeliversAnOfflinePaymentAfterTheNextSync) {
     std::string number = order(pack(5));
     world.isConnected = [](int64_t) { return false; };
     report(number);
@@ -85,10 +85,10 @@ TEST_F(Store, WhatIsPaidWithoutALineComesAfterTheNextSync) {
         advance(10);
     }
     EXPECT_EQ(UserData::getGold(), 2850);
-    expectTheSame(player);
+    expectClientMatchesServer(player);
 }
 
-TEST_F(Store, EachPaymentKeepsItsOwnResult) {
+TEST_F(Store, ReportsEachPaymentResultToItsOwnOrder) {
     complaints.allow("no answer");  // no web server is there to answer the reports of payments
     for (auto phone : {platform::Phone::ios, platform::Phone::android}) {
         platform::Phone::setKind(phone);
@@ -103,7 +103,7 @@ TEST_F(Store, EachPaymentKeepsItsOwnResult) {
     while (platform::Http::waiting()) platform::Http::deliver();
 }
 
-TEST_F(Store, LevelPacksGrowAndAnOldOneIsRefused) {
+TEST_F(Store, OffersLargerLevelPacksAndRefusesOutdatedOnes) {
     Pack first = *PurchaseHelper::getCanBuyGoodsId();
     for (const char* name : {"700", "1,400", "3,100", "9,100", "20,000", "20,000"}) {
         Pack today = *PurchaseHelper::getCanBuyGoodsId();
@@ -112,10 +112,10 @@ TEST_F(Store, LevelPacksGrowAndAnOldOneIsRefused) {
     }
     PurchaseHelper::getListNo(first);
     EXPECT_EQ(sheets.size(), 6u);
-    expectTheSame(player);
+    expectClientMatchesServer(player);
 }
 
-TEST_F(Store, OffersFollowTheClock) {
+TEST_F(Store, ShowsEachPackOnlyBetweenItsDates) {
     for (auto [date, count] : {std::pair{"2016-05-06 23:59:59", 10u},
                                {"2016-05-07 00:00:00", 13u},
                                {"2016-07-20 02:59:58", 12u},
@@ -126,20 +126,20 @@ TEST_F(Store, OffersFollowTheClock) {
     }
 }
 
-TEST_F(Store, TheServerRefusesWhatIsNotOnOffer) {
+TEST_F(Store, RefusesOrdersAndClaimsThatAreNotAvailable) {
     int64_t me = UserData::getUserId();
-    for (const char* wish : {"product_mode: 1 sell_list_id: 27", "product_mode: 1 sell_list_id: 999",
-                             "product_mode: 3 sell_list_id: 2", "product_mode: 2 sell_list_id: 209 iap_event_level: 1",
-                             "product_mode: 2 sell_list_id: 210 iap_event_level: 5", "sell_list_id: 1"})
-        EXPECT_EQ(ask(me, msg::REQUEST_GET_PRODUCT_LISTNO, std::string(wish) + " product_sheet: 'productAppStore'"), 1801)
-            << wish;
+    for (const char* request : {"product_mode: 1 sell_list_id: 27", "product_mode: 1 sell_list_id: 999",
+                                "product_mode: 3 sell_list_id: 2", "product_mode: 2 sell_list_id: 209 iap_event_level: 1",
+                                "product_mode: 2 sell_list_id: 210 iap_event_level: 5", "sell_list_id: 1"})
+        EXPECT_EQ(ask(me, msg::REQUEST_GET_PRODUCT_LISTNO, std::string(request) + " product_sheet: 'productAppStore'"), 1801)
+            << request;
     EXPECT_EQ(ask(me, msg::REQUEST_CLAIM_FIRSTPAY_REWARD, ""), 2002);
     EXPECT_EQ(ask(me, msg::CLAIM_MONTH_CARD_REWARD, ""), 1012);
     for (auto [stage, result] : {std::pair{1, 2002}, {3, 2001}, {2, 0}, {2, 2002}, {3, 2001}})
         EXPECT_EQ(ask(me, msg::REQUEST_CLAIM_ACCUMULATE_REWARD, "iap_reward_level: " + std::to_string(stage)), result) << stage;
 }
 
-TEST_F(Store, TheMonthCardBeginsWithItsDeliveryAndPaysOnceADay) {
+TEST_F(Store, PaysAMonthCardRewardOnceADayAfterDelivery) {
     std::string number = order(MonthCardHelper::getMonthCardInfo());
     EXPECT_FALSE(MonthCardHelper::card().isValid());
     report(number);
@@ -154,7 +154,7 @@ TEST_F(Store, TheMonthCardBeginsWithItsDeliveryAndPaysOnceADay) {
     EXPECT_EQ(UserData::getLastGetMonthRewardTime(), player.game().user_info().last_claim_month_card_reward_time());
 }
 
-TEST_F(Store, AGiftIsNoPurchase) {
+TEST_F(Store, DoesNotCountGiftedGoldAsPurchased) {
     RequestNotifyManager::onRewardsPush(message<msg::RewardNotifyResp>("gold: 5000"));
     EXPECT_EQ(UserData::getUserIapGold(), 2600);
 }

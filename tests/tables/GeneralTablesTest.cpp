@@ -27,7 +27,7 @@ double sum(const Rows& table, Member number) {
 }  // namespace
 
 // Compares numbers of rows and sums of columns, to find rows that were lost, doubled or mistyped.
-TEST(GeneralTables, AreComplete) {
+TEST(GeneralTables, HaveTheExpectedRowsAndSums) {
     const struct {
         const TableBase& table;
         size_t rows;
@@ -55,7 +55,7 @@ TEST(GeneralTables, AreComplete) {
 }
 
 // The code uses names for the ids of constants. With a wrong id, it would read the value of another constant.
-TEST(GeneralTables, ConstantsMeanWhatTheyAreCalled) {
+TEST(Constants, HaveTheValuesOfTheTableRowsTheyAreNamedAfter) {
     const struct {
         Constant name;
         const char* constantType;
@@ -74,31 +74,31 @@ TEST(GeneralTables, ConstantsMeanWhatTheyAreCalled) {
     }
 }
 
-TEST(GeneralTables, FinishingAtOnceCostsByTheTimeLeft) {
+TEST(GeneralTables, PriceInstantCompletionByTheTimeLeft) {
     const std::pair<int64_t, int64_t> prices[] = {{-5, 0},  {0, 0},           {1, 5},           {60, 5},
                                                   {61, 15}, {2592000, 40000}, {2592001, 80000}, {5184001, 120000}};
     for (auto [seconds, gold] : prices) EXPECT_EQ(upgradeTimeToGold(seconds), gold) << seconds;
 }
 
-TEST(GeneralTables, PopulationIsTheHighestClassReached) {
+TEST(GeneralTables, ClassifyKingdomsByTheirNumberOfPlayers) {
     const std::pair<int, const char*> kingdoms[] = {{0, "low"}, {19999, "low"}, {20000, "middle"}, {30000, "high"}};
     for (auto [users, scale] : kingdoms) EXPECT_EQ(populationScale(users), scale) << users;
 }
 
-TEST(GeneralTables, AnIdTellsWhichKingdomGaveItOut) {
+TEST(UserIds, ContainTheKingdomThatAssignedThem) {
     EXPECT_EQ(getServerIdByUserId(4 * 1'048'576 - 1), 3);
     EXPECT_EQ(getServerIdByUserId(4 * 1'048'576), 4);
 }
 
 // Odd spaces and letters in these texts must stay: saved alliances and the translations contain exactly the same bytes.
-TEST(GeneralTables, KeepOddTextsAsTheyAre) {
+TEST(GeneralTables, KeepUnusualSpacesAndLettersInTexts) {
     EXPECT_EQ(languageConfig.at(5).remark, "\u00a0P\u0443\u0441\u0441\u043a\u0438\u0439\u00a0");
     EXPECT_TRUE(errorCodeConfig.at(1121).error_text.key.ends_with("\u00a0"));
     EXPECT_EQ(errorCodeConfig.at(2147483647).error_text.key, "服务器内部错误,请联系管理员");
     EXPECT_EQ(errorCodeConfig.find(1011), nullptr);
 }
 
-TEST(GeneralTables, VipBenefitsGrowWithTheLevel) {
+TEST(VipBenefits, NeverShrinkAtAHigherLevel) {
     EXPECT_THAT(vipInfor.at(6).benefits.at("marchSpeed"), testing::ElementsAre(1, 4, 0.06));
     EXPECT_THAT(svip.at(2).benefits.at("reinforceOnCityLimit"), testing::ElementsAre(32700));
     EXPECT_EQ(vipInfor.at(10).amount("healSpeed"), 0);
@@ -111,7 +111,7 @@ TEST(GeneralTables, VipBenefitsGrowWithTheLevel) {
         }
 }
 
-TEST(GeneralTables, DevelopmentBuildsFindTheirServers) {
+TEST(GeneralTables, ContainServerAddressesForDevelopmentBuilds) {
     vdDevConfig.load("Configure/config_dev/server");
     definition.load("Configure/config_dev/server");
     EXPECT_EQ(vdDevConfig.at("config_dev").loginRequest, "http://%s:9091/login");
@@ -121,7 +121,7 @@ TEST(GeneralTables, DevelopmentBuildsFindTheirServers) {
     EXPECT_EQ(vdDevConfig.at("config_gp").loginPort, 2888);
 }
 
-TEST(MapConfig, TheTerritoryOfTheHeadquartersIncludesItsEdges) {
+TEST(MapConfig, IncludesTheEdgesOfTheHeadquartersTerritory) {
     const struct {
         int x, y;
         bool territory, zone;
@@ -133,7 +133,7 @@ TEST(MapConfig, TheTerritoryOfTheHeadquartersIncludesItsEdges) {
     }
 }
 
-TEST(GeneralTables, NoTwoTabsOfTheHubHaveOnePlace) {
+TEST(GeneralTables, GiveEachTabOfTheMorePageItsOwnPosition) {
     std::map<int, int> places;
     for (const auto& [id, tab] : rules::btnIcon)
         EXPECT_TRUE(places.emplace(tab.order, id).second)

@@ -51,7 +51,7 @@ Names columnOf(const Table& table, Column column) {
 }
 
 // Returns the names of pictures that contain a placeholder, each with the values that can replace it.
-std::map<std::string, Names> fillings() {
+std::map<std::string, Names> placeholderValues() {
     const Names buildings = idsOf(buildingList), portraits = upTo(constant(Constant::commanderAmount));
     Names houses = buildings, units = columnOf(troopConfig, &UnitKind::troopIcon);
     houses.erase(std::to_string(BUILDING_ID_WALL));  // the wall is drawn as part of the city
@@ -101,7 +101,7 @@ std::map<std::string, Names> fillings() {
 
 // Returns all names that result from filling in the placeholder, or the name itself if it has none. A # in a name stands for the
 // number of a frame.
-Names named(std::string name, const std::map<std::string, Names>& known) {
+Names expandName(std::string name, const std::map<std::string, Names>& known) {
     if (size_t number = name.find('#'); number != name.npos) name[number] = '0';  // checks only the first frame
     auto found = known.find(name);
     if (found == known.end()) return {name};
@@ -112,15 +112,15 @@ Names named(std::string name, const std::map<std::string, Names>& known) {
 
 }  // namespace
 
-TEST(Pictures, AreAllThere) {
+TEST(Pictures, ExistForEveryNameInCodeTablesAndLayouts) {
     Vosk::findAssets(".");
-    const auto known = fillings();
+    const auto known = placeholderValues();
     const std::regex picture(R"re("([^"\s$]*\.png)")re");  // names with a $ are checked with the layouts
     for (const char* folder : {"game", "rules", "assets/Configure", "assets/layouts", "assets/skeletons"})
         for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
             std::string text = engine::Files::readPath(file.path()).value_or("");
             for (std::sregex_iterator match(text.begin(), text.end(), picture), end; match != end; ++match)
-                for (const std::string& name : named((*match)[1], known))
+                for (const std::string& name : expandName((*match)[1], known))
                     EXPECT_TRUE(engine::Sheets::has(name)) << file.path() << ": no sheet has " << name;
         }
 }

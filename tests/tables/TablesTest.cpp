@@ -6,26 +6,26 @@
 #include "AllTables.h"
 
 // Checks that every table file can be read into its typed rows, and that every id in a row leads to an existing row.
-TEST(Tables, ReadAndLinkUp) {
+TEST(Tables, CanBeParsedAndReferOnlyToExistingRows) {
     for (const auto& [id, kingdom] : rules::nationConfig) rules::storeOf(id);
     for (const std::string& fault : rules::checkTables()) ADD_FAILURE() << fault;
 }
 
 // A table file from an update may be damaged. The game reports the errors, and uses all values that it can read.
-TEST(Tables, TellWhatDoesNotReadAndKeepTheRest) {
-    static std::vector<std::string> told;
+TEST(Tables, ReportInvalidValuesAndLoadTheRest) {
+    static std::vector<std::string> reported;
     std::string folder = "/tmp/tables-test-" + std::to_string(getpid()), before = rules::tableFolder();
     std::filesystem::create_directories(folder);
     std::ofstream(folder + "/damaged.json")
         << R"({"rebuildCity": {"1": {"needMoney": "much", "minMoney": 5}, "2": {"needMoney": 5000000000},
         "two": {}, "1": {"minMoney": 6}}, "buffShopConfig": {"1": {"buffListId": [3, "four"]}}})";
     rules::setTableFolder(folder);
-    rules::reportTablesTo([](const std::string& line) { told.push_back(line); });
+    rules::reportTablesTo([](const std::string& line) { reported.push_back(line); });
     rules::rebuildCity.load("damaged");
     rules::buffShopConfig.load("damaged");
     EXPECT_EQ(rules::rebuildCity.size(), 2u);
     EXPECT_EQ(rules::rebuildCity.at(1).minMoney, 5);
-    EXPECT_THAT(told,
+    EXPECT_THAT(reported,
                 testing::ElementsAre(testing::HasSubstr("needMoney"), testing::HasSubstr("needMoney"), testing::HasSubstr("two"),
                                      testing::HasSubstr("\"1\""), testing::HasSubstr("buffListId")));
 

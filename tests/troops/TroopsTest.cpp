@@ -15,7 +15,7 @@ namespace {
 
 using Training = GameTest;
 
-TEST(Research, EveryLevelCanBeReachedAndCostsMoreThanTheOneBefore) {
+TEST(Research, CanReachEveryLevelAtRisingCostAndEffect) {
     std::map<int, int> reached;
     int levels = 0;
     for (int before = -1; before != levels;) {
@@ -38,7 +38,7 @@ TEST(Research, EveryLevelCanBeReachedAndCostsMoreThanTheOneBefore) {
     EXPECT_EQ(levels, 539);
 }
 
-TEST(Research, UnlocksTheUnitOfItsNameAndStandsBelowItsParents) {
+TEST(Research, UnlocksItsUnitAndIsListedBelowItsRequirements) {
     for (const auto* table : {&troopConfig, &trapConfig})
         for (const auto& [id, unit] : *table)
             if (unit.unlockTech) {
@@ -51,7 +51,7 @@ TEST(Research, UnlocksTheUnitOfItsNameAndStandsBelowItsParents) {
         }
 }
 
-TEST_F(Training, TheServerRefusesWhatTheRulesForbid) {
+TEST_F(Training, IsRefusedForLockedUnitsAndWrongNumbers) {
     int64_t id = load("troops/quartermaster").game().user_info().id();
     EXPECT_EQ(ask(id, msg::REQUEST_TRAINING_TROOP_ID, "troop_type: 9 num: 1"), 404) << "locked";
     EXPECT_EQ(ask(id, msg::REQUEST_TRAINING_TROOP_ID, "troop_type: 1 num: 99999"), 402);
@@ -76,7 +76,7 @@ TEST_F(Training, TheServerRefusesWhatTheRulesForbid) {
 
 // Many small orders must take at least as long as a large one. Otherwise, players could train units in no time by ordering them
 // one by one.
-TEST_F(Training, ManySmallOrdersTakeNoLessTimeThanALargeOne) {
+TEST_F(Training, TakesNoLessTimeInManySmallOrders) {
     int64_t id = load("troops/quartermaster").game().user_info().id();
     const struct {
         const char* what;

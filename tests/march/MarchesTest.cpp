@@ -20,11 +20,11 @@ namespace Mail = rules::MailKind;
 
 namespace {
 
-using War = WarFixture;
+using Marches = WarFixture;
 constexpr int TRUCE = 76, FULL_SPEED_UP = 406;
 
-TEST_F(War, WhatTheRulesForbidIsRefusedAndCostsNothing) {
-    auto asking = [](msg::DispatchTroopReq req, auto edit) {
+TEST_F(Marches, AreRefusedAtNoCostIfTheRulesForbidThem) {
+    auto edited = [](msg::DispatchTroopReq req, auto edit) {
         edit(req);
         return req;
     };
@@ -32,7 +32,7 @@ TEST_F(War, WhatTheRulesForbidIsRefusedAndCostsNothing) {
     const std::pair<msg::DispatchTroopReq, int> cases[] = {
         {march(MARCH_ATTACK, city(VIKTOR), {{1, 6001}}), server::tooFewTroops},
         {march(MARCH_ATTACK, city(VIKTOR), {{1, 6000}, {1, 6000}}), server::badRequest},
-        {asking(march(MARCH_ATTACK, city(VIKTOR), some), [](auto& req) { req.mutable_troop_info()->set_troops_num(0, -5); }),
+        {edited(march(MARCH_ATTACK, city(VIKTOR), some), [](auto& req) { req.mutable_troop_info()->set_troops_num(0, -5); }),
          server::badRequest},
         {march(MARCH_ATTACK, city(VIKTOR)), server::badRequest},
         {march(MARCH_ATTACK, city(NADIA), some), server::alliesChanged},
@@ -48,18 +48,18 @@ TEST_F(War, WhatTheRulesForbidIsRefusedAndCostsNothing) {
         {march(MARCH_REINFORCE, city(NADIA), some, true), server::noCommander},
         {march(MARCH_REINFORCE, getKingDomPosition(1), some), server::cannotReinforceHeadquarters},
         {march(MARCH_ENCAMP_RALLY, getKingDomPosition(1), some), server::headquartersEmpty},
-        {asking(march(MARCH_ENCAMP_RALLY, city(VIKTOR), some), [](auto& req) { req.set_rally_time(1); }), server::badRequest},
+        {edited(march(MARCH_ENCAMP_RALLY, city(VIKTOR), some), [](auto& req) { req.set_rally_time(1); }), server::badRequest},
         {joining(NADIA, some), server::noSuchRally},
         {transport(NADIA, 7144), server::transportTooLarge},
         {transport(NADIA, -100), server::badRequest},
         {transport(VIKTOR, 100), server::alliesChanged},
     };
-    for (const auto& [req, why] : cases) EXPECT_EQ(send(LIND, req), why) << req.ShortDebugString();
+    for (const auto& [req, result] : cases) EXPECT_EQ(send(LIND, req), result) << req.ShortDebugString();
     EXPECT_EQ(atHome(LIND), 9500);
     EXPECT_TRUE(legs(LIND).empty());
 }
 
-TEST_F(War, NobodyMovesAnotherPlayersMarch) {
+TEST_F(Marches, CannotBeRecalledOrSpedUpByOtherPlayers) {
     ASSERT_EQ(send(NADIA, march(MARCH_REINFORCE, city(INES), {{1, 100}})), 0);
     EXPECT_EQ(recall(LIND, legs(NADIA)[0].march_id()), server::noSuchMarch);
     EXPECT_EQ(speedUp(LIND, legs(NADIA)[0].march_id(), FULL_SPEED_UP), server::noSuchMarch);
@@ -71,7 +71,7 @@ TEST_F(War, NobodyMovesAnotherPlayersMarch) {
     EXPECT_TRUE(legs(NADIA)[0].is_back());
 }
 
-TEST_F(War, WhoLeavesATileEarlyKeepsWhatHeHasAndTheTileTheRest) {
+TEST_F(Marches, LeaveUngatheredResourcesOnTheTileWhenRecalled) {
     Place place = find(
         [](const TileContent& content) { return content.kind == TileContent::resource && content.tile.type() == RES_NUM::oil; });
     auto before = server::contentAt(*world, place).tile;
@@ -91,7 +91,7 @@ TEST_F(War, WhoLeavesATileEarlyKeepsWhatHeHasAndTheTileTheRest) {
     EXPECT_THAT(mails(LIND), ElementsAre(Mail::troopsReturned));
 }
 
-TEST_F(War, AVictoryPlundersAndTheCityRepairsWhatItHasRoomFor) {
+TEST_F(Marches, PlunderADefeatedCityAndFillItsHospital) {
     ASSERT_EQ(send(LIND, march(MARCH_ATTACK, city(OSKAR), {{1, 6000}}, true)), 0);
     arrive(LIND);
     EXPECT_EQ(atHome(OSKAR), 0);
@@ -108,15 +108,15 @@ TEST_F(War, AVictoryPlundersAndTheCityRepairsWhatItHasRoomFor) {
     EXPECT_THAT(mails(OSKAR), ElementsAre(Mail::defenceRouted));
 }
 
-TEST_F(War, ATargetIsJudgedAgainOnArrival) {
+TEST_F(Marches, ReturnWithoutBattleIfTheTargetIsShieldedOrGone) {
     const std::pair<std::function<void(server::Player&)>, int> cases[] = {
         {[](auto& target) { server::grantBuff(target, TRUCE); }, Mail::targetInTruce},
         {[this](auto& target) { server::relocateCity(*world, target); }, Mail::battleFailed},
     };
-    for (const auto& [dodge, mail] : cases) {
+    for (const auto& [evade, mail] : cases) {
         change(OSKAR, server::removeShield);
         ASSERT_EQ(send(LIND, march(MARCH_ATTACK, city(OSKAR), {{1, 6000}})), 0);
-        change(OSKAR, dodge);
+        change(OSKAR, evade);
         world->advance(1000);
         EXPECT_EQ(atHome(LIND), 9500);
         EXPECT_EQ(atHome(OSKAR), 1000);
@@ -124,7 +124,7 @@ TEST_F(War, ATargetIsJudgedAgainOnArrival) {
     }
 }
 
-TEST_F(War, TroopsThatFindAnotherThanTheyWereSentForComeHomeUnhurt) {
+TEST_F(Marches, ReturnUnharmedIfTheTileHasChanged) {
     const Place sawmill = find(TileContent::resource), meadow = find(TileContent::land);
     auto hurry = [this](int64_t userId) { ASSERT_EQ(speedUp(userId, legs(userId)[0].march_id(), FULL_SPEED_UP), 0); };
     auto camp = [&](int64_t userId, Place place) {
@@ -158,7 +158,7 @@ TEST_F(War, TroopsThatFindAnotherThanTheyWereSentForComeHomeUnhurt) {
     }
 }
 
-TEST_F(War, OfSeveralReasonsHeHearsFirstWhatHeCannotHelp) {
+TEST_F(Marches, AreRefusedForTheTargetsTruceBeforeOtherReasons) {
     change(VIKTOR, [](auto& target) { server::grantBuff(target, TRUCE); });
     EXPECT_EQ(send(LIND, march(MARCH_ATTACK, city(VIKTOR), {{1, 7000}}, true)), server::targetInTruce);
     // Removes the contact center, which the player needs to start a rally.
@@ -167,7 +167,7 @@ TEST_F(War, OfSeveralReasonsHeHearsFirstWhatHeCannotHelp) {
     EXPECT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, city(OSKAR), {{1, 10}})), server::noContactCenter);
 }
 
-TEST_F(War, NobodyIsCalledToDefendACityThatHasMovedAway) {
+TEST_F(Marches, StopCallingDefendersWhenTheTargetCityMoves) {
     auto calls = [this] { return server::fullSyncOf(*world, *world->editPlayer(VIKTOR)).alliance_data().defend_rallies_size(); };
     ASSERT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, city(OSKAR), {{1, 100}})), 0);
     EXPECT_EQ(calls(), 1);
@@ -175,7 +175,7 @@ TEST_F(War, NobodyIsCalledToDefendACityThatHasMovedAway) {
     EXPECT_EQ(calls(), 0);
 }
 
-TEST_F(War, ARallyThatWaitsIsCalledOffWhenItsTargetBecomesAFriend) {
+TEST_F(Marches, CancelAWaitingRallyWhenItsTargetBecomesAnAlly) {
     auto join = [this](int64_t userId, int64_t ally) {
         change(userId, [&](auto& player) { server::leaveAlliance(*world, player); });
         change(userId, [&](auto& player) { server::joinAlliance(*world, player, user(ally).user_alliance_info().id()); });
@@ -199,17 +199,17 @@ TEST_F(War, ARallyThatWaitsIsCalledOffWhenItsTargetBecomesAFriend) {
     EXPECT_TRUE(legs(LIND).empty());
 }
 
-TEST_F(War, MarchesGoOnAtTheirOwnMomentsWhileTheServerIsDown) {
+TEST_F(Marches, CatchUpWhenTheServerRestarts) {
     ASSERT_EQ(send(LIND, transport(NADIA, 1000)), 0);
-    int64_t way = legs(LIND)[0].duration();
-    begin(NOON + double(2 * way));
+    int64_t duration = legs(LIND)[0].duration();
+    begin(NOON + double(2 * duration));
     world->settle();
     EXPECT_TRUE(legs(LIND).empty());
     EXPECT_EQ(user(NADIA).wood(), 900700);
     EXPECT_EQ(user(LIND).wood(), 899000);
 }
 
-TEST_F(War, ARecalledTransportPaysNoTax) {
+TEST_F(Marches, PayNoTaxOnARecalledTransport) {
     ASSERT_EQ(send(LIND, transport(NADIA, 1000)), 0);
     world->advance(10);
     ASSERT_EQ(recall(LIND, legs(LIND)[0].march_id()), 0);
@@ -217,7 +217,7 @@ TEST_F(War, ARecalledTransportPaysNoTax) {
     EXPECT_EQ(user(LIND).wood(), 900000);
 }
 
-TEST_F(War, ATransportThatFindsNobodyBringsEverythingBack) {
+TEST_F(Marches, ReturnATransportInFullIfTheReceiverHasMoved) {
     ASSERT_EQ(send(LIND, transport(NADIA, 1000)), 0);
     change(NADIA, [this](auto& receiver) { server::relocateCity(*world, receiver); });
     world->advance(1000);
@@ -225,7 +225,7 @@ TEST_F(War, ATransportThatFindsNobodyBringsEverythingBack) {
     EXPECT_THAT(mails(LIND), ElementsAre(Mail::transportSent, Mail::transportFailed));
 }
 
-TEST_F(War, ARallyFightsAsOneArmyAndLeavesWhoIsLate) {
+TEST_F(Marches, UniteInARallyButLeaveLateMembersBehind) {
     ASSERT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, city(VIKTOR), {{1, 6000}, {3, 2000}, {5, 1500}})), 0);
     EXPECT_EQ(send(NADIA, march(MARCH_ENCAMP_RALLY, city(VIKTOR), {{1, 1}})), server::allyRalliesAlready);
     EXPECT_EQ(send(OSKAR, joining(LIND, {{1, 1}})), server::noSuchRally);
@@ -248,7 +248,7 @@ TEST_F(War, ARallyFightsAsOneArmyAndLeavesWhoIsLate) {
 }
 
 // A player who has lost all troops of a rally gets only the mail about the battle, and none about returning troops.
-TEST_F(War, NobodyReadsThatTroopsComeHomeFromARallyOfWhichNothingIsLeft) {
+TEST_F(Marches, SendNoReturnMailIfARallyHasLostAllTroops) {
     ASSERT_EQ(send(OSKAR, march(MARCH_ENCAMP_RALLY, city(LIND), {{1, 100}})), 0);
     ASSERT_EQ(send(NADIA, march(MARCH_ATTACK, city(OSKAR), {{1, 6000}})), 0);
     world->advance(250);
@@ -256,7 +256,7 @@ TEST_F(War, NobodyReadsThatTroopsComeHomeFromARallyOfWhichNothingIsLeft) {
     EXPECT_THAT(mails(OSKAR), ElementsAre(Mail::defenceRouted));
 }
 
-TEST_F(War, WhoWaitsInARallyMayMoveHisCityUnlessHeLeadsIt) {
+TEST_F(Marches, LetRallyMembersButNotTheLeaderMoveTheirCity) {
     auto teleport = [this](int64_t userId) {
         server::addItem(*world->editPlayer(userId), TELEPORT, 1);
         world->commit();
@@ -274,7 +274,7 @@ TEST_F(War, WhoWaitsInARallyMayMoveHisCityUnlessHeLeadsIt) {
     EXPECT_EQ(Place(legs(NADIA)[0].dest()), city(NADIA));
 }
 
-TEST_F(War, NoMorePlayersJoinARallyThanItHasPlaces) {
+TEST_F(Marches, LimitARallyToFiftyPlayers) {
     ASSERT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, city(VIKTOR), {{1, 10}})), 0);
     int joined = 0, result = 0;
     for (; !result && joined < 60; joined += !result) {
@@ -287,7 +287,7 @@ TEST_F(War, NoMorePlayersJoinARallyThanItHasPlaces) {
     EXPECT_EQ(result, server::rallyFull);
 }
 
-TEST_F(War, WhoLeavesTheAllianceTakesHisTroopsAndLosesHisGuests) {
+TEST_F(Marches, ReturnHomeWhenAMemberLeavesTheAlliance) {
     ASSERT_EQ(send(INES, march(MARCH_REINFORCE, city(LIND), {{1, 100}})), 0);
     ASSERT_EQ(send(NADIA, march(MARCH_REINFORCE, city(INES), {{1, 100}})), 0);
     ASSERT_EQ(send(INES, march(MARCH_ENCAMP_RALLY, city(VIKTOR), {{1, 100}})), 0);
@@ -298,21 +298,21 @@ TEST_F(War, WhoLeavesTheAllianceTakesHisTroopsAndLosesHisGuests) {
     EXPECT_THAT((std::array{atHome(LIND), atHome(NADIA), atHome(INES)}), ElementsAre(9500, 10000, 8000));
 }
 
-TEST_F(War, TroopsAreSeenOnTheSideThatTheirOwnerIsOnNow) {
+TEST_F(Marches, ShowTheCurrentAllianceOfTheirOwner) {
     ASSERT_EQ(send(INES, march(MARCH_OCCUPY, find(TileContent::resource), {{1, 100}})), 0);
     arrive(INES);
     change(INES, [this](auto& member) { server::leaveAlliance(*world, member); });
     EXPECT_EQ(server::legsInSight(*world).at(0).player_info().alliance_id(), 0);
 }
 
-TEST_F(War, ThoseWhoHaveComeTakeRoomInAGarrison) {
+TEST_F(Marches, ReinforceACityOnlyUpToItsRemainingSpace) {
     ASSERT_EQ(send(INES, march(MARCH_REINFORCE, city(NADIA), {{1, 3000}})), 0);
     world->advance(600);
     EXPECT_EQ(send(LIND, march(MARCH_REINFORCE, city(NADIA), {{1, 2001}})), server::garrisonFull);
     EXPECT_EQ(send(LIND, march(MARCH_REINFORCE, city(NADIA), {{1, 2000}})), 0);
 }
 
-TEST_F(War, BuildingsStandWhileMarchesNeedThem) {
+TEST_F(Marches, PreventTheDemolitionOfBuildingsTheyNeed) {
     auto demolish = [this](int posId) {
         msg::UpgradeBuildingReq req;
         req.set_pos_id(posId);
@@ -329,7 +329,7 @@ TEST_F(War, BuildingsStandWhileMarchesNeedThem) {
     EXPECT_EQ(send(INES, march(MARCH_REINFORCE, city(LIND), {{1, 1}})), server::garrisonFull);
 }
 
-TEST_F(War, TheHeadquartersChangesHandsAndTheTruceSendsItsGarrisonHome) {
+TEST_F(Marches, ConquerTheHeadquartersAndLeaveItAtTheTruce) {
     Place headquarters = getKingDomPosition(1);
     auto holders = [this] { return server::headquartersOf(*world, 1).allianceId; };
     ASSERT_EQ(send(OSKAR, march(MARCH_ATTACK, headquarters, {{1, 1000}})), 0);
@@ -348,13 +348,13 @@ TEST_F(War, TheHeadquartersChangesHandsAndTheTruceSendsItsGarrisonHome) {
     EXPECT_TRUE(legs(VIKTOR)[0].is_back());
     EXPECT_EQ(legs(INES)[0].march_type(), MARCH_ENCAMP_REINFORCE);
 
-    msg::QueryReinforceCapacityReq room;
-    room.set_wonder(true);
-    auto isRoom = [&] { return act(*world, LIND, msg::REQUEST_QUERY_REINFORCE_MAXNUM, room).result() == 0; };
-    EXPECT_TRUE(isRoom());
+    msg::QueryReinforceCapacityReq request;
+    request.set_wonder(true);
+    auto hasSpace = [&] { return act(*world, LIND, msg::REQUEST_QUERY_REINFORCE_MAXNUM, request).result() == 0; };
+    EXPECT_TRUE(hasSpace());
     int64_t garrison = getTroopNumber(legs(INES)[0]);
     world->advance(12 * 3600);
-    EXPECT_FALSE(isRoom());
+    EXPECT_FALSE(hasSpace());
     EXPECT_EQ(server::headquartersOf(*world, 1).phase, KingDomState::TRUCE);
     EXPECT_EQ(atHome(INES), 6000 + garrison);
     EXPECT_EQ(send(VIKTOR, march(MARCH_ATTACK, headquarters, {{1, 10}})), server::cannotAttackHeadquarters);

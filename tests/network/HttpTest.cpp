@@ -15,7 +15,7 @@
 #include "rules/Table.h"
 #include "server/Route.h"
 #include "server/Server.h"
-#include "tests/line/SecureServer.h"
+#include "tests/network/SecureServer.h"
 
 namespace Http = platform::Http;
 
@@ -35,7 +35,7 @@ Http::Response fetch(Http::Request request) {
     return reply.value_or(Http::Response{-1, "no reply at all"});
 }
 
-TEST(Http, SpeaksWithTheLocalServer) {
+TEST(Http, SendsFormsAndDownloadsFilesOfTheLocalServer) {
     rules::setTableFolder("assets");
     std::string folder = std::filesystem::temp_directory_path() / ("vosk-http-" + std::to_string(::getpid()));
     server::World world(folder);
@@ -46,7 +46,7 @@ TEST(Http, SpeaksWithTheLocalServer) {
 
     EXPECT_EQ(fetch({Http::PUT, address + "/echo?a=1%2B1+%3D%E4%BA%8C", "b=x%0D%0Ay&c"}).body, "1+1 =二|x\r\ny");
     EXPECT_EQ(fetch({Http::GET, address + "/nothing"}).status, 404);
-    EXPECT_EQ(fetch({Http::PUT, address + "/echo"}).status, 500) << "an answer that fails costs that answer only";
+    EXPECT_EQ(fetch({Http::PUT, address + "/echo"}).status, 500) << "an exception in a handler ends only this request";
 
     std::string file = folder + "/fetched", store = address + "/valdrun/released/allServerStatus/";
     EXPECT_EQ(fetch({Http::GET, store + "serverStatus_1", "", file}).body, "");
@@ -84,30 +84,30 @@ Http::Response fetchFrom(std::string reply, const std::string& more = "") {
     return response;
 }
 
-TEST(Http, GivesUpOnWhatNeverEnds) {
-    EXPECT_EQ(fetchFrom("HTTP/1.1 200 OK\r\n\r\n", "x").status, 0) << "drips";
+TEST(Http, GivesUpOnAnswersThatAreTooSlowOrTooLarge) {
+    EXPECT_EQ(fetchFrom("HTTP/1.1 200 OK\r\n\r\n", "x").status, 0) << "too slow";
     EXPECT_EQ(fetchFrom("HTTP/1.1 200 OK\r\n\r\n", std::string(2000, 'x')).status, 0) << "too large";
 }
 
-TEST(Http, ASilentFileStoreIsGivenUpAfterTenSeconds) {
+TEST(AssetManager, GivesUpOnASilentFileServerAfterTenSeconds) {
     std::string port;
     int listener = listenOnLoopback(port);
     std::string url = "http://127.0.0.1:" + port;
     platform::AssetManager store({url, url, url, url});
-    int silent = 0;
-    auto hear = [&](bool reached, const std::string&) { silent += !reached; };
-    store.getServerStatus(hear);
-    store.getVersion(hear);
-    auto begun = std::chrono::steady_clock::now();
-    while (Http::waiting() && std::chrono::steady_clock::now() - begun < std::chrono::seconds(15)) {
+    int failures = 0;
+    auto onAnswer = [&](bool reached, const std::string&) { failures += !reached; };
+    store.getServerStatus(onAnswer);
+    store.getVersion(onAnswer);
+    auto start = std::chrono::steady_clock::now();
+    while (Http::waiting() && std::chrono::steady_clock::now() - start < std::chrono::seconds(15)) {
         Http::deliver();
         ::usleep(5000);
     }
-    EXPECT_EQ(silent, 2);
+    EXPECT_EQ(failures, 2);
     ::close(listener);
 }
 
-TEST(Http, ReadsOnlyWholeReplies) {
+TEST(Http, AcceptsOnlyCompleteAnswersAndSafeRedirects) {
     const struct {
         const char *what, *reply;
         int status;
@@ -120,7 +120,7 @@ TEST(Http, ReadsOnlyWholeReplies) {
         {"chunk too short", "HTTP/1.1 200 OK\r\nTransfer-Encoding: chunked\r\n\r\nffffffffffffffff\r\nabc", 0, ""},
         {"no end of chunks", "HTTP/1.1 200 OK\r\nTransfer-Encoding: chunked\r\n\r\n3\r\nabc\r\n", 0, ""},
         {"moved", "HTTP/1.1 302 Found\r\nLocation: /there\r\n\r\n", 200, "moved"},
-        {"moved away in the clear", "HTTP/1.1 302 Found\r\nLocation: http://0.0.0.0:PORT/\r\n\r\n", 0, ""},
+        {"moved to another machine, unencrypted", "HTTP/1.1 302 Found\r\nLocation: http://0.0.0.0:PORT/\r\n\r\n", 0, ""},
         {"moved to a file", "HTTP/1.1 302 Found\r\nLocation: file:///etc/hostname\r\n\r\n", 0, ""},
         {"no reply", "SSH-2.0\r\n\r\n", 0, ""},
     };
@@ -131,14 +131,14 @@ TEST(Http, ReadsOnlyWholeReplies) {
     }
 }
 
-TEST(Http, AGameOfAnotherServerDoesNotSpeakInTheClear) {
+TEST(Http, RefusesPlainTextIfTheLoginServerIsRemote) {
     platform::Connection::beginAt("game.example");
     EXPECT_EQ(fetchFrom("HTTP/1.1 200 OK\r\n\r\nwhat listens here").status, 0);
     platform::Connection::beginAt("127.0.0.1");
     EXPECT_EQ(fetchFrom("HTTP/1.1 200 OK\r\n\r\nits own server").status, 200);
 }
 
-TEST(Http, TheLocalServerIgnoresThePagesOfOthers) {
+TEST(WebRequests, AreForeignIfAWebPageOfAnotherSiteSentThem) {
     const struct {
         const char* head;
         bool foreign;
@@ -154,16 +154,16 @@ TEST(Http, TheLocalServerIgnoresThePagesOfOthers) {
         EXPECT_EQ(server::readWebRequest("GET / HTTP/1.1\r\n" + std::string(head) + "\r\n\r\n").foreign, foreign) << head;
 }
 
-TEST(Http, TrustsOnlyWhomTheSystemTrusts) {
+TEST(Http, RefusesUntrustedCertificatesAndRemotePlainText) {
     ::signal(SIGPIPE, SIG_IGN);
     std::string file = std::filesystem::temp_directory_path() / ("vosk-certificate-" + std::to_string(::getpid()));
     auto answer = [](std::string_view) { return "HTTP/1.1 200 OK\r\n\r\nsecret"; };
-    SecureServer friendly(answer, "DNS:localhost", file), stranger(answer, "DNS:localhost");
+    SecureServer trusted(answer, "DNS:localhost", file), untrusted(answer, "DNS:localhost");
     ::setenv("SSL_CERT_FILE", file.c_str(), 1);  // makes the client trust this certificate
-    EXPECT_EQ(fetch({Http::GET, "https://localhost:" + friendly.port}).body, "secret");
-    EXPECT_EQ(fetch({Http::GET, "https://127.0.0.1:" + friendly.port}).status, 0) << "a certificate for another name";
-    EXPECT_EQ(fetch({Http::GET, "https://localhost:" + stranger.port}).status, 0) << "an untrusted certificate";
-    EXPECT_EQ(fetch({Http::GET, "http://192.0.2.1/"}).status, 0) << "in the clear, beyond this machine";
+    EXPECT_EQ(fetch({Http::GET, "https://localhost:" + trusted.port}).body, "secret");
+    EXPECT_EQ(fetch({Http::GET, "https://127.0.0.1:" + trusted.port}).status, 0) << "a certificate for another name";
+    EXPECT_EQ(fetch({Http::GET, "https://localhost:" + untrusted.port}).status, 0) << "an untrusted certificate";
+    EXPECT_EQ(fetch({Http::GET, "http://192.0.2.1/"}).status, 0) << "unencrypted, to another machine";
     std::filesystem::remove(file);
 }
 

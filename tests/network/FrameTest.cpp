@@ -22,18 +22,18 @@ static std::vector<Frame> readAll(FrameReader& reader) {
     return frames;
 }
 
-TEST(Frame, ArrivesWhole_HoweverTheLineCutsIt) {
+TEST(FrameReader, ReadsWholeFramesHoweverTheBytesAreSplit) {
     const std::vector<Frame> sent{{Frame::Kind::Request, 5, 0xfffffffe, std::string("a\0b\xff", 4)},
                                   {Frame::Kind::Push, 48, 0, ""},
                                   {Frame::Kind::Answer, 4, 300, std::string(70'000, 'x')}};
-    std::string line;
-    for (const Frame& frame : sent) line += msg::encodeFrame(frame);
+    std::string bytes;
+    for (const Frame& frame : sent) bytes += msg::encodeFrame(frame);
 
-    for (size_t piece : {size_t{1}, size_t{7}, size_t{13}, size_t{4096}, line.size()}) {
+    for (size_t piece : {size_t{1}, size_t{7}, size_t{13}, size_t{4096}, bytes.size()}) {
         FrameReader reader;
         std::vector<Frame> got;
-        for (size_t at = 0; at < line.size(); at += piece) {
-            reader.feed(std::string_view(line).substr(at, piece));
+        for (size_t at = 0; at < bytes.size(); at += piece) {
+            reader.feed(std::string_view(bytes).substr(at, piece));
             for (Frame& frame : readAll(reader)) got.push_back(std::move(frame));
         }
         EXPECT_EQ(got, sent) << "in pieces of " << piece;
@@ -41,7 +41,7 @@ TEST(Frame, ArrivesWhole_HoweverTheLineCutsIt) {
     }
 }
 
-TEST(Frame, LargestSizeIsTheSameForBothEnds) {
+TEST(FrameReader, AcceptsTheLargestFrameThatCanBeEncoded) {
     Frame frame{Frame::Kind::Answer, 20, 1, std::string(msg::maxFrameSize - 9, 'm')};
     FrameReader reader;
     reader.feed(msg::encodeFrame(frame));
@@ -51,7 +51,7 @@ TEST(Frame, LargestSizeIsTheSameForBothEnds) {
     EXPECT_EQ(msg::encodeFrame(frame), "");
 }
 
-TEST(Frame, AnAnswerThatNoneHoldsIsAnErrorAndNoSilence) {
+TEST(Server, AnswersWithAnErrorIfTheAnswerIsTooLarge) {
     constexpr int TOO_MUCH = 9999;
     server::Handler::add(TOO_MUCH, [](auto&&...) { return server::Reply{server::done, std::string(msg::maxFrameSize, 'x')}; });
     rules::setTableFolder("assets");
@@ -78,7 +78,7 @@ TEST(Frame, AnAnswerThatNoneHoldsIsAnErrorAndNoSilence) {
     std::filesystem::remove_all(folder);
 }
 
-TEST(Frame, NonsenseBreaksTheLineAtItsHead) {
+TEST(FrameReader, StopsAtAnInvalidHeader) {
     const std::string good = msg::encodeFrame({Frame::Kind::Push, 1, 0, "good"});
     const std::pair<const char*, std::string> heads[] = {{"too large", {"\x00\x40\x00\x01\x01", 5}},
                                                          {"too short", {"\x00\x00\x00\x08\x01", 5}},
@@ -94,7 +94,7 @@ TEST(Frame, NonsenseBreaksTheLineAtItsHead) {
     }
 }
 
-TEST(Frame, StandsAnyBytes) {
+TEST(FrameReader, FindsTheSameFramesHoweverDamagedBytesAreSplit) {
     std::minstd_rand random(7);
     for (int round = 0; round < 20'000; ++round) {
         std::string bytes;

@@ -45,43 +45,44 @@ class Peer {
         ::close(listener);
     }
     void hangUp() {
-        if (line >= 0) ::close(line);
-        line = -1;
+        if (connection >= 0) ::close(connection);
+        connection = -1;
         reader = {};
     }
     // Returns the frames that have come over the newest connection since the last call.
     std::vector<msg::Frame> read() {
         if (int fresh = ::accept(listener, nullptr, nullptr); fresh >= 0) {
             hangUp();
-            line = fresh;
-            ::fcntl(line, F_SETFL, O_NONBLOCK);
+            connection = fresh;
+            ::fcntl(connection, F_SETFL, O_NONBLOCK);
         }
         char buffer[4096];
-        for (ssize_t got; line >= 0 && (got = ::read(line, buffer, sizeof buffer)) > 0;) reader.feed({buffer, size_t(got)});
+        for (ssize_t got; connection >= 0 && (got = ::read(connection, buffer, sizeof buffer)) > 0;)
+            reader.feed({buffer, size_t(got)});
         std::vector<msg::Frame> frames;
         while (auto frame = reader.next()) frames.push_back(*frame);
         return frames;
     }
     void answer(const msg::Frame& request, const google::protobuf::MessageLite& message) {
         std::string bytes = msg::encodeFrame({msg::Frame::Kind::Answer, request.id, request.serial, message.SerializeAsString()});
-        ASSERT_EQ(::write(line, bytes.data(), bytes.size()), ssize_t(bytes.size()));
+        ASSERT_EQ(::write(connection, bytes.data(), bytes.size()), ssize_t(bytes.size()));
     }
     int port = 0;
 
  private:
-    int listener = ::socket(AF_INET, SOCK_STREAM, 0), line = -1;
+    int listener = ::socket(AF_INET, SOCK_STREAM, 0), connection = -1;
     msg::FrameReader reader;
 };
 
-class RequestTest : public testing::Test {
+class Requests : public testing::Test {
  protected:
     void SetUp() override {
         rules::setTableFolder("assets");
         CommonDialog::show = [this](const CommonDialog::Content& content) { notices.push_back(content.text); };
         RequestHelper::openLoading = [this](int index, LoadingMode) { spinners.insert(index); };
         RequestHelper::closeLoading = [this](int index) { spinners.erase(index); };
-        RequestHelper::syncGameData = [this] { heard += "sync "; };
-        RequestHelper::reloadGameData = [this] { heard += "reload "; };
+        RequestHelper::syncGameData = [this] { calls += "sync "; };
+        RequestHelper::reloadGameData = [this] { calls += "reload "; };
         std::optional<bool> connected;
         connect("127.0.0.1", peer.port, [&](bool yes) { connected = yes; });
         setReconnectEnabled(true);
@@ -124,114 +125,116 @@ class RequestTest : public testing::Test {
         until([&] { return SocketClient::get().waiting() < before; });
     }
     // Returns a handler that records which of its callbacks run.
-    Handler<msg::CommonResp> notes(std::string name) {
-        auto note = [this, name](std::string what) { heard += name + what + " "; };
+    Handler<msg::CommonResp> recordCalls(std::string name) {
+        auto record = [this, name](std::string what) { calls += name + what + " "; };
         return {{},
-                [note] { note("pretreat"); },
-                [note](auto&) { note("data"); },
-                [note](auto&) { note("view"); },
-                [note] { note("rollback"); },
-                [note](int result) { note("error" + std::to_string(result)); }};
+                [record] { record("pretreat"); },
+                [record](auto&) { record("data"); },
+                [record](auto&) { record("view"); },
+                [record] { record("rollback"); },
+                [record](int result) { record("error" + std::to_string(result)); }};
     }
 
     Peer peer;
     std::set<int> spinners;
     std::vector<std::string> notices;
-    std::string heard;
+    std::string calls;
 };
 
-TEST_F(RequestTest, AnswerRunsItsHalves) {
+using ServerConnection = Requests;
+
+TEST_F(Requests, ApplyASuccessfulAnswerAndRollBackAfterAnError) {
     msg::DismissTroopReq train;
     for (const char* name : {"a-", "b-", "c-"}) {
         train.set_user_id(train.user_id() + 1);
-        sendRequest(msg::REQUEST_DISMISS_TROOP, train, notes(name));
+        sendRequest(msg::REQUEST_DISMISS_TROOP, train, recordCalls(name));
     }
     EXPECT_EQ(spinners.size(), 3u);
     auto requests = arrived(3);
     answer<msg::CommonResp>(requests[2], 503);  // answers may come in any order
     answer<msg::CommonResp>(requests[0], 0);
     answer<msg::CommonResp>(requests[1], 0);
-    EXPECT_EQ(heard, "a-pretreat b-pretreat c-pretreat c-rollback c-error503 a-data a-view b-data b-view ");
+    EXPECT_EQ(calls, "a-pretreat b-pretreat c-pretreat c-rollback c-error503 a-data a-view b-data b-view ");
     EXPECT_EQ(notices, std::vector<std::string>{"资源不足"});
     EXPECT_TRUE(spinners.empty());
     EXPECT_EQ(pending(), 0u);
 }
 
-TEST_F(RequestTest, OneOfAKindAtATime) {
+TEST_F(Requests, AreNotSentAgainWhileAnEqualOneIsPending) {
     msg::BuyUseItemReq buy, other;
     buy.set_item_id(5);
     other.set_item_id(5);
     other.set_use(true);
-    auto hears = [this](std::string name) {
-        auto note = [this, name](auto&) { heard += name + " "; };
-        return Handler<msg::BuyUseItemResp>{.onData = note, .onView = note};
+    auto recordAnswer = [this](std::string name) {
+        auto record = [this, name](auto&) { calls += name + " "; };
+        return Handler<msg::BuyUseItemResp>{.onData = record, .onView = record};
     };
-    sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, buy, hears("first"));
+    sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, buy, recordAnswer("first"));
     spinners.clear();  // as if the page with the spinner had closed
-    sendRequestPurely(msg::REQUEST_ITEM_BUY_AND_USE, buy, hears("silent"));
+    sendRequestPurely(msg::REQUEST_ITEM_BUY_AND_USE, buy, recordAnswer("silent"));
     EXPECT_TRUE(spinners.empty());
-    sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, buy, hears("second"));
+    sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, buy, recordAnswer("second"));
     EXPECT_EQ(spinners.size(), 1u);
-    sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, other, hears("other"));
+    sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, other, recordAnswer("other"));
     auto requests = arrived(2);
     ASSERT_EQ(requests.size(), 2u);
     answer<msg::BuyUseItemResp>(requests[0], 0);
     answer<msg::BuyUseItemResp>(requests[1], 0);
-    EXPECT_EQ(heard, "second second first other other ") << "data and view of the latest, and the view of all";
+    EXPECT_EQ(calls, "second second first other other ") << "`onData` of the latest, and `onView` of all with a spinner";
 }
 
-TEST_F(RequestTest, ARefusalIsToldToWhomItIsMeantFor) {
-    RequestHelper::sendInBackground(msg::REQUEST_DISMISS_TROOP, {}, notes("unasked-"));
+TEST_F(Requests, ShowTheirOwnErrorTextUnlessSentInBackground) {
+    RequestHelper::sendInBackground(msg::REQUEST_DISMISS_TROOP, {}, recordCalls("unasked-"));
     sendRequest(msg::REQUEST_UPGRADE_BUILDING_ID, {}, {.wording = {{503, "仓库空了"}}});
     auto requests = arrived(2);
     answer<msg::CommonResp>(requests[0], 503);
     answer<msg::UpgradeBuildingResp>(requests[1], 503);
-    EXPECT_EQ(heard, "unasked-pretreat unasked-rollback unasked-error503 ");
+    EXPECT_EQ(calls, "unasked-pretreat unasked-rollback unasked-error503 ");
     EXPECT_EQ(notices, std::vector<std::string>{"仓库空了"});
 }
 
-TEST_F(RequestTest, OrderedOnesWaitForEachOther) {
-    sendRequestOrderly(msg::REQUEST_DISMISS_TROOP, {}, notes("1-"));
-    sendRequestOrderly(msg::REQUEST_DISMISS_TROOP, {}, notes("2-"));
+TEST_F(Requests, SentInOrderWaitForThePreviousAnswer) {
+    sendRequestOrderly(msg::REQUEST_DISMISS_TROOP, {}, recordCalls("1-"));
+    sendRequestOrderly(msg::REQUEST_DISMISS_TROOP, {}, recordCalls("2-"));
     sendRequest(msg::REQUEST_UPGRADE_BUILDING_ID, {});
     auto requests = arrived(2);
     ASSERT_EQ(requests[1].id, unsigned(msg::REQUEST_UPGRADE_BUILDING_ID.id));
     answer<msg::UpgradeBuildingResp>(requests[1], 0);
-    EXPECT_EQ(heard, "1-pretreat ");
+    EXPECT_EQ(calls, "1-pretreat ");
     peer.answer(requests[0], msg::CommonResp());
     EXPECT_EQ(arrived(1)[0].id, unsigned(msg::REQUEST_DISMISS_TROOP.id));
-    EXPECT_EQ(heard, "1-pretreat 2-pretreat 1-data 1-view ");
+    EXPECT_EQ(calls, "1-pretreat 2-pretreat 1-data 1-view ");
 }
 
-TEST_F(RequestTest, BrokenLineComesBack_AndWhatWaitedIsForgotten) {
-    sendRequest(msg::REQUEST_DISMISS_TROOP, {}, notes("lost-"));
+TEST_F(ServerConnection, ReconnectsAndSyncsButDropsPendingRequests) {
+    sendRequest(msg::REQUEST_DISMISS_TROOP, {}, recordCalls("lost-"));
     auto request = arrived(1)[0];
     peer.hangUp();
     until([] { return !SocketClient::get().connected(); });
-    EXPECT_EQ(spinners.size(), 1u) << "until it is known what has become of it";
+    EXPECT_EQ(spinners.size(), 1u) << "the spinner stays until the connection is restored";
 
-    sendRequest(msg::REQUEST_DISMISS_TROOP, {}, notes("late-"));
-    EXPECT_EQ(heard, "lost-pretreat late-pretreat late-rollback late-error2147483646 ");
+    sendRequest(msg::REQUEST_DISMISS_TROOP, {}, recordCalls("late-"));
+    EXPECT_EQ(calls, "lost-pretreat late-pretreat late-rollback late-error2147483646 ");
     EXPECT_EQ(notices.size(), 1u);
     sendRequestPurely(msg::REQUEST_DISMISS_TROOP, {});
     sendInBackground(msg::REQUEST_DISMISS_TROOP, {}, {.onData = [](auto&) {}});
-    EXPECT_EQ(notices.size(), 1u) << "what the player did not ask for fails in silence";
+    EXPECT_EQ(notices.size(), 1u) << "requests that the player did not start fail silently";
     sendRequestPurely(msg::REQUEST_DISMISS_TROOP, {}, {.onData = [](auto&) {}});
-    EXPECT_EQ(notices.size(), 2u) << "a request by the player does not, though it had no spinner";
+    EXPECT_EQ(notices.size(), 2u) << "the player awaits this answer, even without a spinner";
 
-    heard.clear();
+    calls.clear();
     SocketClient::get().deliver(1);
     until([] { return SocketClient::get().connected(); });
-    EXPECT_EQ(heard, "sync ");
+    EXPECT_EQ(calls, "sync ");
     EXPECT_TRUE(spinners.empty());
     peer.read();
     peer.answer(request, msg::CommonResp());
-    sendRequest(msg::REQUEST_DISMISS_TROOP, {}, notes("next-"));
+    sendRequest(msg::REQUEST_DISMISS_TROOP, {}, recordCalls("next-"));
     answer<msg::CommonResp>(arrived(1)[0], 0);
-    EXPECT_EQ(heard, "sync next-pretreat next-data next-view ");
+    EXPECT_EQ(calls, "sync next-pretreat next-data next-view ");
 }
 
-TEST_F(RequestTest, OverdueAnswerEndsTheLine) {
+TEST_F(ServerConnection, ReconnectsIfAnAnswerTakes75Seconds) {
     sendRequest(msg::REQUEST_DISMISS_TROOP, {});
     arrived(1);
     SocketClient::get().deliver(74);
@@ -240,51 +243,51 @@ TEST_F(RequestTest, OverdueAnswerEndsTheLine) {
     EXPECT_FALSE(SocketClient::get().connected());
     SocketClient::get().deliver(1);
     until([] { return SocketClient::get().connected(); });
-    EXPECT_EQ(heard, "sync ");
+    EXPECT_EQ(calls, "sync ");
 }
 
-TEST_F(RequestTest, WithoutALineToHopeForAllFail) {
+TEST_F(ServerConnection, FailsPendingRequestsIfItMayNotReconnect) {
     setReconnectEnabled(false);
     msg::DismissTroopReq other;
     other.set_num(5);
-    sendRequest(msg::REQUEST_DISMISS_TROOP, {}, notes("a-"));
-    sendRequest(msg::REQUEST_DISMISS_TROOP, other, notes("b-"));
+    sendRequest(msg::REQUEST_DISMISS_TROOP, {}, recordCalls("a-"));
+    sendRequest(msg::REQUEST_DISMISS_TROOP, other, recordCalls("b-"));
     arrived(2);
     peer.hangUp();
     until([] { return !SocketClient::get().connected(); });
-    EXPECT_EQ(heard, "a-pretreat b-pretreat a-rollback a-error2147483646 b-rollback b-error2147483646 ");
+    EXPECT_EQ(calls, "a-pretreat b-pretreat a-rollback a-error2147483646 b-rollback b-error2147483646 ");
     EXPECT_EQ(notices.size(), 1u);
     EXPECT_TRUE(spinners.empty());
 
-    heard.clear();
+    calls.clear();
     MockRequestController::respond(msg::REQUEST_DISMISS_TROOP, [](auto&) { return msg::CommonResp(); });
-    sendRequest(msg::REQUEST_DISMISS_TROOP, {}, notes("canned-"));
+    sendRequest(msg::REQUEST_DISMISS_TROOP, {}, recordCalls("canned-"));
     MockRequestController::respond(msg::REQUEST_DISMISS_TROOP.id, {});
-    EXPECT_EQ(heard, "canned-pretreat canned-data canned-view ");
+    EXPECT_EQ(calls, "canned-pretreat canned-data canned-view ");
 }
 
-TEST_F(RequestTest, RedirectKeepsTheOldLineUntilTheNewOneStands) {
-    sendRequest(msg::REQUEST_DISMISS_TROOP, {}, notes("old-"));
+TEST_F(ServerConnection, StaysOpenUntilARedirectSucceeds) {
+    sendRequest(msg::REQUEST_DISMISS_TROOP, {}, recordCalls("old-"));
     auto request = arrived(1)[0];
-    int deaf;
+    int closedPort;
     {
-        Peer gone;
-        deaf = gone.port;
+        Peer closedPeer;
+        closedPort = closedPeer.port;
     }
-    redirect("127.0.0.1", deaf);
+    redirect("127.0.0.1", closedPort);
     until([this] { return !notices.empty(); });
     EXPECT_EQ(notices, std::vector<std::string>{"加载游戏失败,请重新登录游戏"});
     answer<msg::CommonResp>(request, 0);
-    EXPECT_EQ(heard, "old-pretreat old-data old-view ");
+    EXPECT_EQ(calls, "old-pretreat old-data old-view ");
 
-    heard.clear();
+    calls.clear();
     Peer other;
     redirect("127.0.0.1", other.port);
-    until([this] { return !heard.empty(); });
-    EXPECT_EQ(heard, "reload ");
+    until([this] { return !calls.empty(); });
+    EXPECT_EQ(calls, "reload ");
 }
 
-TEST_F(RequestTest, LeavesAfterADelay_AndComesBackWithTheGame) {
+TEST_F(ServerConnection, ClosesAfterADelayInTheBackgroundAndReopensLater) {
     disconnect(300.);
     SocketClient::get().deliver(299);
     cancelDelayDisconnect();
@@ -294,14 +297,14 @@ TEST_F(RequestTest, LeavesAfterADelay_AndComesBackWithTheGame) {
     SocketClient::get().deliver(300);
     EXPECT_FALSE(SocketClient::get().connected());
     SocketClient::get().deliver(100);
-    EXPECT_FALSE(SocketClient::get().reconnecting()) << "the game is still away";
+    EXPECT_FALSE(SocketClient::get().reconnecting()) << "the game is still in the background";
     cancelDelayDisconnect();
     SocketClient::get().deliver(1);
     until([] { return SocketClient::get().connected(); });
-    EXPECT_EQ(heard, "sync ");
+    EXPECT_EQ(calls, "sync ");
 }
 
-TEST(Names, LogLinesHoldNoSecrets) {
+TEST(Messages, AreDescribedWithoutTheirTokens) {
     msg::SyncDataReq req;
     req.set_user_id(7);
     req.set_token("secret");
@@ -309,7 +312,7 @@ TEST(Names, LogLinesHoldNoSecrets) {
     resp.mutable_chat_token_result()->set_kingdom_token("secret");
     EXPECT_EQ(msg::describe(req), "user_id: 7 token: \"***\"");
     EXPECT_EQ(msg::describe(resp).find("secret"), std::string::npos);
-    EXPECT_EQ(req.token(), "secret") << "what is sent stays as it is";
+    EXPECT_EQ(req.token(), "secret") << "the message itself keeps its token";
 }
 
 }  // namespace

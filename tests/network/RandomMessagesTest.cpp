@@ -21,19 +21,19 @@ namespace {
 
 using google::protobuf::FieldDescriptor, google::protobuf::Message;
 
-class Nonsense : public GameTest {
+class RandomMessages : public GameTest {
  protected:
-    Nonsense() {
+    RandomMessages() {
         rules::reportTablesTo([](const std::string&) {});  // hides reports of missing rows, which random ids cause
     }
-    ~Nonsense() override {
+    ~RandomMessages() override {
         rules::reportTablesTo([](const std::string& line) { std::cerr << line << "\n"; });
     }
 
     // Returns mostly plausible values, so that some messages pass the first checks.
     int64_t number() {
-        constexpr int64_t odd[] = {-1, INT64_MAX, -INT64_MAX, 1048610, 1048611, int64_t(NOON), int64_t(NOON) + 60};
-        if (random() % 8 == 0) return odd[random() % std::size(odd)];
+        constexpr int64_t unusual[] = {-1, INT64_MAX, -INT64_MAX, 1048610, 1048611, int64_t(NOON), int64_t(NOON) + 60};
+        if (random() % 8 == 0) return unusual[random() % std::size(unusual)];
         return int64_t(random() % (random() % 2 ? 8 : 60));
     }
     void fill(Message& message) {
@@ -78,7 +78,7 @@ class Nonsense : public GameTest {
 };
 
 // Checks that the player's data is still valid, whatever was requested: for example, no amount is negative.
-void expectSound(const server::Player& player) {
+void expectValid(const server::Player& player) {
     const auto& game = player.game();
     const auto& info = game.user_info();
     EXPECT_GE(std::min({info.gold(), info.food(), info.wood(), info.oil(), info.steel(), info.cash(), info.loyalty()}), 0);
@@ -93,9 +93,11 @@ void expectSound(const server::Player& player) {
     }
 }
 
+using Handlers = RandomMessages;
+
 }  // namespace
 
-TEST_F(Nonsense, AskedForLeavesEveryPlayerSound) {
+TEST_F(RandomMessages, CannotCorruptPlayerDataOnTheServer) {
     *load("grown").mutable_game()->mutable_troop_info()->add_march_info() =
         message<msg::MarchInfo>("march_id: 3 start_time: 1467374400 duration: 1000000");
     load("busy");
@@ -114,12 +116,12 @@ TEST_F(Nonsense, AskedForLeavesEveryPlayerSound) {
         granted += outcome.result() == 0;
         if (i % 20 == 0) world.advance(double(random() % 600));
         // Also finds the players who have moved to another kingdom, where they have another id.
-        for (int64_t id : who) expectSound(*world.editPlayer(id));
+        for (int64_t id : who) expectValid(*world.editPlayer(id));
     }
-    EXPECT_GT(granted, 400) << "most of it is refused at the door";
+    EXPECT_GT(granted, 400) << "too few requests pass the first checks";
 }
 
-TEST_F(Nonsense, WrittenIsKeptOnlyIfItIsTextAndNotTooLong) {
+TEST_F(Handlers, RefuseTextsThatAreTooLongOrNotValidUtf8) {
     load("alliance/officer");
     google::protobuf::LogSilencer silence;  // hides warnings about invalid UTF-8
     auto times = [](size_t number, const std::string& letter) {
@@ -155,7 +157,7 @@ TEST_F(Nonsense, WrittenIsKeptOnlyIfItIsTextAndNotTooLong) {
     }
 }
 
-TEST_F(Nonsense, WhatNoMessageHasIsNotKept) {
+TEST_F(Handlers, DiscardUnknownFieldsOfRequests) {
     int64_t id = load("grown").game().user_info().id();
     auto request = message<msg::AddMarkReq>("type: 1 markname: 'x' point { d: 1 x: 7 y: 9 }");
     auto& point = *request.mutable_point();
@@ -166,12 +168,12 @@ TEST_F(Nonsense, WhatNoMessageHasIsNotKept) {
     EXPECT_EQ(marks.find("smuggled"), marks.npos);
 }
 
-TEST_F(Nonsense, HeardLeavesTheGameRunning) {
+TEST_F(RandomMessages, CannotBreakTheClientWhenPushed) {
     const auto player = load("grown").game();
-    auto hear = [this]<class News>(void (*channel)(const News&)) {
-        News news;
-        fill(news);
-        channel(news);
+    auto send = [this]<class Push>(void (*channel)(const Push&)) {
+        Push push;
+        fill(push);
+        channel(push);
     };
     using namespace RequestNotifyManager;
     for (int i = 0; i < 300; ++i) {
@@ -180,19 +182,19 @@ TEST_F(Nonsense, HeardLeavesTheGameRunning) {
         GameData::resync(i % 2 ? player : resp);
         syncTimeList(resp.time_list());
         for (int j = 0; j < 5; ++j) {
-            hear(onUserPush);
-            hear(onMapPush);
-            hear(onAlliancePush);
-            hear(onApplicationsPush);
-            hear(onKingdomPush);
-            hear(onBeansPush);
-            hear(onRewardsPush);
-            hear(onTeleportPush);
+            send(onUserPush);
+            send(onMapPush);
+            send(onAlliancePush);
+            send(onApplicationsPush);
+            send(onKingdomPush);
+            send(onBeansPush);
+            send(onRewardsPush);
+            send(onTeleportPush);
             tick(1);
         }
     }
     GameData::resync(player);
-    EXPECT_EQ(UserData::getPower(), player.user_info().power()) << "and all is well again";
+    EXPECT_EQ(UserData::getPower(), player.user_info().power()) << "a sync restores the data";
     EXPECT_EQ(BuildingDataHelper::all().size(), size_t(player.buildings_size()));
     toasts();
 }

@@ -35,14 +35,14 @@ using platform::AssetManager;
 
 namespace {
 
-class StartupTest : public testing::Test {
+class DeviceFiles : public testing::Test {
  protected:
     const std::string folder = testing::TempDir() + "startup-" + std::to_string(::getpid());
-    StartupTest() {
+    DeviceFiles() {
         restart();
         platform::takeLostFile();  // discards the name of a lost file that another test may have left
     }
-    ~StartupTest() override {
+    ~DeviceFiles() override {
         platform::Phone::setKind(platform::Phone::ios);
         platform::Phone::onCall({});
         platform::KeyValueStore::open("");
@@ -54,16 +54,16 @@ class StartupTest : public testing::Test {
         platform::GameUtil::openConfigFile(folder);
     }
     // Stands for the computer's credential store.
-    std::map<std::string, std::string> kept;
+    std::map<std::string, std::string> credentials;
     bool isLocked = false;
     const platform::Keyring keyring{
-        [this](const std::string& name) { return isLocked ? std::nullopt : std::optional(kept[name]); },
+        [this](const std::string& name) { return isLocked ? std::nullopt : std::optional(credentials[name]); },
         [this](const std::string& name, const std::string& secret) {
-            if (!isLocked) kept[name] = secret;
+            if (!isLocked) credentials[name] = secret;
             return !isLocked;
         }};
     std::string read(const std::string& file) { return engine::Files::readPath(folder + "/" + file).value_or(""); }
-    static std::string phone() {
+    static std::string phoneUserId() {
         std::string userId;
         platform::Phone::login("loginGuest", [&](auto&, const platform::Phone::Account& account) { userId = account.userId; });
         return userId;
@@ -71,9 +71,14 @@ class StartupTest : public testing::Test {
     void write(const std::string& file, const std::string& text) { std::ofstream(folder + "/" + file) << text; }
 };
 
+using AccountStorage = DeviceFiles;
+using ClientLog = DeviceFiles;
+using StoreLogin = DeviceFiles;
+using UpdateDialog = DeviceFiles;
+
 // --- accounts on this device
 
-TEST_F(StartupTest, AccountFileKeepsSecretsSealed) {
+TEST_F(AccountStorage, EncryptsPasswordsAndTokens) {
     AccountFile::write({{"userId", 7}, {"password", "tulip-77"}, {"gameToken", "0badcafe"}, {"newsVersion", 3}});
     AccountFile::setServerIdOf("userId", 2);  // this user of the store is named like a key of the file
     AccountFile::write({{"email", "ada@vosk.example"}});
@@ -83,14 +88,14 @@ TEST_F(StartupTest, AccountFileKeepsSecretsSealed) {
     EXPECT_EQ(AccountFile::getGameToken(), "0badcafe");
     EXPECT_EQ(AccountFile::getServerIdOf("userId"), 2);
     EXPECT_EQ(account["password"], "tulip-77");
-    EXPECT_EQ(account["newsVersion"], 3) << "what other services keep there stays";
+    EXPECT_EQ(account["newsVersion"], 3) << "other keys of the file are kept";
     EXPECT_EQ(read("account.json").find("tulip"), std::string::npos);
     EXPECT_EQ(read("account.json").find("0badcafe"), std::string::npos);
     auto rights = std::filesystem::status(folder + "/key").permissions();
     EXPECT_EQ(rights, std::filesystem::perms::owner_read | std::filesystem::perms::owner_write);
 }
 
-TEST_F(StartupTest, OldAccountFileIsSealedWithTheNextChange) {
+TEST_F(AccountStorage, EncryptsAPlainFileWithTheNextChange) {
     write("account.json", R"({"userId": 7, "password": "tulip-77"})");
     restart();
     EXPECT_EQ(AccountFile::read()["password"], "tulip-77");
@@ -98,11 +103,11 @@ TEST_F(StartupTest, OldAccountFileIsSealedWithTheNextChange) {
     EXPECT_EQ(read("account.json").find("tulip"), std::string::npos);
 }
 
-TEST_F(StartupTest, DamagedFileCostsNobodyHisCity) {
+TEST_F(AccountStorage, RestoresAnyOneFileThatIsDamagedOrMissing) {
     namespace fs = std::filesystem;
     AccountFile::write({{"userId", 7}, {"password", "tulip-77"}, {"gameToken", "0badcafe"}});
     const json account = AccountFile::read();
-    const std::string user = phone();
+    const std::string user = phoneUserId();
     for (const std::string file : {"account.json", "settings.json", "key"})
         for (const char* damage : {"empty", "half", "other", "folder", "gone"}) {
             std::string path = folder + "/" + file, whole = read(file), what = damage;
@@ -113,16 +118,16 @@ TEST_F(StartupTest, DamagedFileCostsNobodyHisCity) {
             if (what == "folder") fs::create_directory(path);  // a folder instead of the file
             restart();
             EXPECT_EQ(AccountFile::read(), account) << file << " " << damage;
-            EXPECT_EQ(phone(), user) << file << " " << damage;
+            EXPECT_EQ(phoneUserId(), user) << file << " " << damage;
             EXPECT_EQ(read(file), whole) << file << " " << damage;
         }
     EXPECT_EQ(platform::takeLostFile(), "");
 }
 
-TEST_F(StartupTest, OneFlippedBitCostsNobodyHisCity) {
+TEST_F(AccountStorage, RestoresAnyOneFileWithAFlippedBit) {
     AccountFile::write({{"userId", 7}, {"password", "tulip-77"}, {"gameToken", "0badcafe"}});
     const json account = AccountFile::read();
-    const std::string user = phone();
+    const std::string user = phoneUserId();
     for (const std::string file : {"account.json", "settings.json", "key"}) {
         const std::string whole = read(file);
         for (size_t at = 0; at < whole.size(); at += 5) {
@@ -131,36 +136,36 @@ TEST_F(StartupTest, OneFlippedBitCostsNobodyHisCity) {
             write(file, damaged);
             restart();
             ASSERT_EQ(AccountFile::read(), account) << file << " " << at;
-            ASSERT_EQ(phone(), user) << file << " " << at;
+            ASSERT_EQ(phoneUserId(), user) << file << " " << at;
             ASSERT_EQ(read(file), whole) << file << " " << at;
         }
     }
 }
 
-TEST_F(StartupTest, FolderLeadsToTheCityOnAnyComputer) {
+TEST_F(AccountStorage, LoadsGuestAccountsWithoutTheCredentialStore) {
     AccountFile::write({{"userId", 7}, {"email", ""}, {"password", "made up"}, {"gameToken", "0badcafe"}});
     const json account = AccountFile::read();
-    const std::string user = phone();
-    EXPECT_TRUE(kept.empty()) << "a guest needs no credential store";
+    const std::string user = phoneUserId();
+    EXPECT_TRUE(credentials.empty()) << "a guest needs no credential store";
     isLocked = true;
     restart();
     EXPECT_EQ(AccountFile::read(), account);
-    EXPECT_EQ(phone(), user);
+    EXPECT_EQ(phoneUserId(), user);
 }
 
-TEST_F(StartupTest, TypedPasswordStaysWithTheCredentialStore) {
+TEST_F(AccountStorage, LoadsTypedPasswordsOnlyWithTheCredentialStore) {
     AccountFile::write({{"userId", 7}, {"email", "ada@vosk.example"}, {"password", "tulip-77"}, {"gameToken", "0badcafe"}});
-    auto home = kept;
-    kept.clear();  // as if the folder were on another computer
+    auto home = credentials;
+    credentials.clear();  // as if the folder were on another computer
     restart();
     EXPECT_EQ(AccountFile::getText("password"), "");
     EXPECT_EQ(AccountFile::getText("email"), "ada@vosk.example");
     EXPECT_EQ(AccountFile::getGameToken(), "0badcafe");
     AccountFile::write({{"newsVersion", 3}});
-    kept = home;
+    credentials = home;
     restart();
-    EXPECT_EQ(AccountFile::getText("password"), "tulip-77") << "and is there again at home";
-    kept.clear();
+    EXPECT_EQ(AccountFile::getText("password"), "tulip-77") << "readable again on the first computer";
+    credentials.clear();
     restart();
     AccountFile::write({{"password", "tulip-77"}});  // the player types the password again
     restart();
@@ -168,39 +173,39 @@ TEST_F(StartupTest, TypedPasswordStaysWithTheCredentialStore) {
 }
 
 // Earlier versions had a single key. If it was in the credential store, the file `key` contained its name there.
-TEST_F(StartupTest, AccountsOfEarlierVersionsAreTakenOver) {
+TEST_F(AccountStorage, LoadsAccountsOfEarlierVersions) {
     using platform::Secrets::seal, platform::Secrets::PLAYER;
     std::string password = seal(PLAYER, "password", "made up"), token = seal(PLAYER, "phoneToken", "0badcafe");
-    std::string name = kept.begin()->first;
+    std::string name = credentials.begin()->first;
     for (const char* file : {"keyring", "keyring.copy", "key.copy"}) std::filesystem::remove(folder + "/" + file);
     write("key", "in the credential store\n" + name + "\n");
     write("account.json", json{{"userId", 7}, {"email", ""}, {"sealed", {{"password", password}}}}.dump());
     write("settings.json", json{{"phoneUserId", "1234"}, {"phoneToken", token}}.dump());
     restart();
     EXPECT_EQ(AccountFile::getText("password"), "made up");
-    EXPECT_EQ(phone(), "1234");
+    EXPECT_EQ(phoneUserId(), "1234");
     AccountFile::write({{"newsVersion", 3}});  // every login writes the file like this
     isLocked = true;
     restart();
     EXPECT_EQ(AccountFile::getText("password"), "made up");
-    EXPECT_EQ(phone(), "1234");
+    EXPECT_EQ(phoneUserId(), "1234");
 }
 
-TEST_F(StartupTest, WhoBeginsOnAFullDiskKeepsHisCityOnceThereIsRoom) {
+TEST_F(AccountStorage, SavesANewAccountOnceTheFolderIsWritable) {
     std::filesystem::remove_all(folder);
     std::ofstream(folder) << "no folder can lie here";
     restart();
     AccountFile::write({{"userId", 7}, {"password", "tulip-77"}});
-    const std::string user = phone();
+    const std::string user = phoneUserId();
     EXPECT_FALSE(AccountFile::isKept());
     std::filesystem::remove(folder);
     EXPECT_TRUE(platform::writeWaiting());
     restart();
     EXPECT_EQ(AccountFile::getText("password"), "tulip-77");
-    EXPECT_EQ(phone(), user);
+    EXPECT_EQ(phoneUserId(), user);
 }
 
-TEST_F(StartupTest, AccountThatCannotBeReadStaysUntilSomebodyBeginsAnew) {
+TEST_F(AccountStorage, KeepsAnUnreadableFileAndRenamesItForANewAccount) {
     std::string aside = "account.damaged.json";
     for (const char* damaged : {"{\"userId\": 7", "[]"}) {
         write("account.json", damaged);
@@ -220,7 +225,7 @@ TEST_F(StartupTest, AccountThatCannotBeReadStaysUntilSomebodyBeginsAnew) {
     }
 }
 
-TEST(Account, SaysWhatIsWrongBeforeTheServerDoes) {
+TEST(LoginTipDialog, ExplainsInvalidEmailAddressesAndPasswords) {
     const struct {
         const char *text, *fault;
     } accounts[] = {
@@ -236,13 +241,13 @@ TEST(Account, SaysWhatIsWrongBeforeTheServerDoes) {
         {"ada @vosk.example", "账号格式不符合,请重新输入您的账号"},
     };
     for (auto& [text, fault] : accounts) EXPECT_EQ(LoginTipDialog::checkAccount(text), fault) << text;
-    EXPECT_EQ(LoginTipDialog::checkKnownAccount("ada..@vosk.example"), "") << "it may have been let in elsewhere";
+    EXPECT_EQ(LoginTipDialog::checkKnownAccount("ada..@vosk.example"), "") << "a known account is checked less strictly";
     EXPECT_EQ(LoginTipDialog::checkPassword("пароль"), "密码只能是字母和数字");
     EXPECT_EQ(LoginTipDialog::checkPassword("tulip"), "账号长度太短");
     EXPECT_EQ(LoginTipDialog::checkPassword("tulip-77"), "");
 }
 
-TEST_F(StartupTest, WhoChangesHisAccountInTheStoresWindowsStartsAnew) {
+TEST_F(StoreLogin, RestartsTheGameWhenThePlayerChangesTheAccount) {
     using namespace platform;
     std::vector<std::string> asked;
     Phone::setKind(Phone::android);
@@ -256,7 +261,7 @@ TEST_F(StartupTest, WhoChangesHisAccountInTheStoresWindowsStartsAnew) {
 
 // --- updates
 
-TEST_F(StartupTest, OnlyPagesAreOpenedForAnUpdate) {
+TEST_F(UpdateDialog, OpensOnlyHttpsAndStoreAddresses) {
     using platform::Phone::Dialog;
     std::vector<std::string> opened;
     platform::Phone::Window window;
@@ -274,14 +279,14 @@ TEST_F(StartupTest, OnlyPagesAreOpenedForAnUpdate) {
     EXPECT_NE(complaints.take(), "");
 }
 
-TEST(Update, ADeeplyNestedReplyIsNoReply) {
+TEST(LooseJson, IgnoresDeeplyNestedValues) {
     std::string deep(100000, '['), end(100000, ']');
     EXPECT_EQ(readServerStatus(R"({"data": {"status": 1, "En": )" + deep + end + "}}").closed, 0);
     EXPECT_EQ(LooseJson::parse(R"({"data": )" + deep + end + "}")["data"].elements().size(), 0u);
     EXPECT_EQ(LooseJson::parse(R"({"data": {"status": [[["x"]]]}})")["data"]["status"].elements().size(), 1u);
 }
 
-TEST(Update, ComparesAllThreeNumbers) {
+TEST(LoginCheck, ChoosesStoreOrHotUpdateByComparingVersions) {
     const struct {
         const char *version, *installed;
         LoginCheck::Kind kind;
@@ -314,26 +319,26 @@ struct Signer {
     }
 };
 
-TEST(Update, TakesOnlySignedListsOfAssets) {
-    Signer maker, other;
+TEST(AssetManager, RefusesAssetListsWithWrongSignaturesOrPaths) {
+    Signer publisher, other;
     auto read = [&](const std::string& list, const Signer& signer, const std::string& version = "1.2.5") {
-        return AssetManager::readList(list, signer.sign(list), maker.publicKey(), version).size();
+        return AssetManager::readList(list, signer.sign(list), publisher.publicKey(), version).size();
     };
     auto list = [](const std::string& path) {
         return json{{"version", "1.2.5"}, {"files", {{"texts/a.mo", "00"}, {path, "00"}}}}.dump();
     };
-    EXPECT_EQ(read(list("sheets/city-2.png"), maker), 2u);
+    EXPECT_EQ(read(list("sheets/city-2.png"), publisher), 2u);
     EXPECT_EQ(read(list("sheets/city-2.png"), other), 0u) << "another signature";
-    EXPECT_EQ(read(list("sheets/city-2.png"), maker, "1.2.6"), 0u) << "an old list under a new version";
+    EXPECT_EQ(read(list("sheets/city-2.png"), publisher, "1.2.6"), 0u) << "an old list under a new version";
     for (const char* path : {"../account.json", "texts/../../account.json", "/etc/passwd", "texts", "texts/", "texts/.hidden",
                              "texts\\..\\x", "keys/a", ""})
-        EXPECT_EQ(read(list(path), maker), 0u) << path;
-    EXPECT_EQ(read("{}", maker), 0u);
+        EXPECT_EQ(read(list(path), publisher), 0u) << path;
+    EXPECT_EQ(read("{}", publisher), 0u);
 }
 
 // --- the server's side of an account
 
-struct AccountServer : StartupTest {
+struct AccountServer : DeviceFiles {
     server::World world{folder + "/server"};
     json ask(const std::string& method, const std::string& path, std::map<std::string, std::string> form) {
         auto reply = (*server::Route::find(method, path))(world, {method, path, std::move(form)});
@@ -342,7 +347,7 @@ struct AccountServer : StartupTest {
     }
 };
 
-TEST_F(AccountServer, LetsInWhoProvesWhoHeIs) {
+TEST_F(AccountServer, AcceptsOnlyCorrectPasswordsAndTheNewestToken) {
     json guest = ask("POST", "/register", {{"guest", "true"}});
     std::string id = std::to_string(int64_t(guest["data"]["user"]["id"])), password = guest["data"]["user"]["password"];
     server::Player& player = *world.editPlayer(guest["data"]["user"]["id"]);
@@ -359,11 +364,11 @@ TEST_F(AccountServer, LetsInWhoProvesWhoHeIs) {
     EXPECT_EQ(ask("GET", "/login", {{"email", "eve@vosk.example"}, {"password", "tulip-77"}})["result"], 3004);
     json again = ask("GET", "/login", {{"email", "Ada@vosk.example"}, {"password", "tulip-77"}});
     EXPECT_EQ(again["data"]["user"]["id"], guest["data"]["user"]["id"]);
-    EXPECT_FALSE(server::hasToken(player, std::string(guest["data"]["token"]))) << "the newest way in is the only one";
+    EXPECT_FALSE(server::hasToken(player, std::string(guest["data"]["token"]))) << "each login replaces the former token";
     EXPECT_EQ(player.SerializeAsString().find("tulip"), std::string::npos);
 }
 
-TEST_F(AccountServer, KnowsAPhonesUserByHisFirstToken) {
+TEST_F(AccountServer, AcceptsPhoneUsersOnlyWithTheirFirstToken) {
     std::map<std::string, std::string> form{{"sdk", "quorvane"}, {"channelUserId", "9"}, {"token", "first"}};
     json first = ask("GET", "/login", form), second = ask("GET", "/login", form);
     EXPECT_EQ(first["data"]["user"]["id"], second["data"]["user"]["id"]);
@@ -373,7 +378,7 @@ TEST_F(AccountServer, KnowsAPhonesUserByHisFirstToken) {
 
 // --- the log
 
-TEST_F(StartupTest, LogLinesAreReadInChineseAndCannotBeForged) {
+TEST_F(ClientLog, IsInChineseAndRemovesSeparatorsFromPlayerNames) {
     platform::Telemetry::open(folder);
     msg::UserInfo info;
     info.set_name("Ada],用户[1");

@@ -27,7 +27,7 @@ inline int listenOnLoopback(std::string& port) {
 
 class SecureServer {
  public:
-    using Answer = std::function<std::string(std::string_view said)>;  // called for the first message of each connection
+    using Answer = std::function<std::string(std::string_view received)>;  // called for the first message of each connection
     // The certificate is valid for `names`. If `trusted` is given, the certificate is added to this file, which clients can use
     // as their list of trusted certificates.
     SecureServer(Answer answer, const std::string& names, const std::string& trusted = "") : answer(std::move(answer)) {
@@ -68,9 +68,9 @@ class SecureServer {
         for (int socket; (socket = ::accept(listener, nullptr, nullptr)) >= 0; ::close(socket)) {
             SSL* session = SSL_new(settings);
             SSL_set_fd(session, socket);
-            char said[4096];
-            if (int length; SSL_accept(session) == 1 && (length = SSL_read(session, said, sizeof said)) > 0) {
-                std::string reply = answer({said, size_t(length)});
+            char received[4096];
+            if (int length; SSL_accept(session) == 1 && (length = SSL_read(session, received, sizeof received)) > 0) {
+                std::string reply = answer({received, size_t(length)});
                 SSL_write(session, reply.data(), int(reply.size()));
                 SSL_shutdown(session);
             }

@@ -17,15 +17,15 @@ namespace Notices = RequestNotifyManager;
 
 namespace {
 
-class News : public GameTest {};
+class PushHandler : public GameTest {};
 
 }  // namespace
 
-TEST_F(News, RalliesGatherMembersAndCallForHelp) {
+TEST_F(PushHandler, UpdatesRalliesAndAnnouncesThemInToasts) {
     enter("busy");
     const auto& rallies = RallyDataHelper::rallies();
-    auto hear = [](const std::string& text) { Notices::onAlliancePush(message<msg::AllianceNotifyMessageResp>(text)); };
-    hear(
+    auto push = [](const std::string& text) { Notices::onAlliancePush(message<msg::AllianceNotifyMessageResp>(text)); };
+    push(
         "rallies { rally_info { rally_id: 9 march_type: 12 player_info { player_id: 9 name: 'Ida' }"
         "  target_player_info { name: 'Otto' } max_troop_num: 100000 }"
         "  rally_marches { user_id: 9 march_id: 1 troop_info { troops_num: 50000 } }"
@@ -33,41 +33,41 @@ TEST_F(News, RalliesGatherMembersAndCallForHelp) {
         "defend_rallies { rally_info { rally_id: 7 march_type: 7 } }");
     EXPECT_EQ(toasts(), "Ida发起了对Otto的集结,请大家准备参加战斗\n");
     EXPECT_EQ(NotifyModifyNum::getWarNum(), 2);
-    EXPECT_EQ(rallies.getRallyCapacityById(9), 70000) << "the leader's own do not count";
+    EXPECT_EQ(rallies.getRallyCapacityById(9), 70000) << "the leader's own troops do not count";
 
-    hear(
+    push(
         "new_rally_member { rally_id: 9 } "
         "new_rally_member { rally_id: 9 march_info { user_id: 1048610 march_id: 4 march_type: 12 troop_info { troops_num: 80000 "
         "} } }");
     EXPECT_EQ(toasts(), "派往Ida的部队已经到达目的地\n");
     EXPECT_EQ(rallies.getRallyCapacityById(9), 0);
-    hear("modify_rally_member { rally_id: 9 march_info { user_id: 8 march_id: 1 march_type: 12 } }");
-    EXPECT_EQ(rallies.getRallyDataById(9)->rally_marches().rbegin()->user_id(), 8) << "what has changed comes last";
-    hear("cancel_rally_member { rally_id: 9 march_info { user_id: 8 march_id: 1 } }");
+    push("modify_rally_member { rally_id: 9 march_info { user_id: 8 march_id: 1 march_type: 12 } }");
+    EXPECT_EQ(rallies.getRallyDataById(9)->rally_marches().rbegin()->user_id(), 8) << "the changed march comes last";
+    push("cancel_rally_member { rally_id: 9 march_info { user_id: 8 march_id: 1 } }");
     EXPECT_EQ(rallies.getJoinPlayerNumById(9), 2) << "march 1 of the leader stays";
     toasts();
 
-    hear("cancel_rallies: 9");
+    push("cancel_rallies: 9");
     EXPECT_EQ(toasts(), "Ida取消了针对Otto的集结,部队已开始返回\n");
     EXPECT_EQ(NotifyModifyNum::getWarNum(), 1);
 }
 
-TEST_F(News, TheRadarWarnsOfTheWorst) {
+TEST_F(PushHandler, SetsTheRadarToTheMostSeriousAlarm) {
     enter("grown");
-    auto hear = [](const std::string& text) {
+    auto push = [](const std::string& text) {
         Notices::onUserPush(message<msg::UserNotifyMessageResp>(text));
         return RadarDataHelper::getAlarm();
     };
     using namespace RadarDataHelper;
-    EXPECT_EQ(hear("defends { scount_base_message { march_id: 1 march_type: 5 } } defends {}"), NO_ALARM);
-    EXPECT_EQ(hear("defends { scount_base_message { march_id: 2 march_type: 4 hero_name: 'Ida' } }"), BLUE);
-    EXPECT_EQ(hear("conflict_marches { scount_base_message { march_id: 2 march_type: 8 } }"), RED);
-    EXPECT_EQ(hear("lose_conflict_marches: 2"), BLUE) << "march 2 still comes to the city";
-    EXPECT_EQ(hear("lose_defendes: 2"), NO_ALARM);
+    EXPECT_EQ(push("defends { scount_base_message { march_id: 1 march_type: 5 } } defends {}"), NO_ALARM);
+    EXPECT_EQ(push("defends { scount_base_message { march_id: 2 march_type: 4 hero_name: 'Ida' } }"), BLUE);
+    EXPECT_EQ(push("conflict_marches { scount_base_message { march_id: 2 march_type: 8 } }"), RED);
+    EXPECT_EQ(push("lose_conflict_marches: 2"), BLUE) << "march 2 still comes to the city";
+    EXPECT_EQ(push("lose_defendes: 2"), NO_ALARM);
     EXPECT_EQ(toasts(), "收到从Ida派来的盟友部队!\n");
 }
 
-TEST_F(News, TheRadarKnowsOfAFasterMarch) {
+TEST_F(PushHandler, UpdatesTheArrivalOfAnEnemyThatSpeedsUp) {
     auto& besieged = enter("besieged");
     auto& enemy = world.create();
     enemy.mutable_game()->mutable_user_info()->set_name("Viktor");
@@ -93,7 +93,7 @@ TEST_F(News, TheRadarKnowsOfAFasterMarch) {
     EXPECT_EQ(synced.rbegin()->scount_base_message().end_time(), int64_t(NOON) + 300);
 }
 
-TEST_F(News, ABattleCostsEachUnitOnce) {
+TEST_F(PushHandler, SubtractsTroopsLostInABattleOnlyOnce) {
     enter("grown");
     int64_t power = UserData::getPower(), home = TroopTrapData::getOwnTroopNum(1), wounded = HospitalDataHelper::getWoundedNum();
     int64_t unit = rules::troopConfig.at(1).power;
@@ -102,14 +102,14 @@ TEST_F(News, ABattleCostsEachUnitOnce) {
         "  new_wounded_troops { id: 1 number: 30 } }"
         "battle_results { result: 1 march_id: 7 lose_troops { troop_type: 1 troop_num: 50 } }"));
     EXPECT_EQ(UserData::getPower(), power - 180 * unit);
-    EXPECT_EQ(TroopTrapData::getOwnTroopNum(1), home - 130) << "50 fell on a march";
+    EXPECT_EQ(TroopTrapData::getOwnTroopNum(1), home - 130) << "the other 50 were lost on a march";
     EXPECT_EQ(HospitalDataHelper::getWoundedNum(), wounded + 30);
     EXPECT_FALSE(UserData::getLastDefendVictory());
 }
 
-TEST_F(News, AnExecutedCommanderTakesHisPowerAndWhatHeWoreAlong) {
+TEST_F(PushHandler, SubtractsTheExecutedCommandersPowerOnlyOnce) {
     const auto& player = enter("grown");
-    int64_t power = UserData::getPower(), his = CommaderData::getCommanderPower();
+    int64_t power = UserData::getPower(), commanderPower = CommaderData::getCommanderPower();
     EXPECT_FALSE(CommaderData::getSingeleEquipment().empty());
     msg::UserNotifyMessageResp news;
     *news.mutable_hero_info() = player.game().hero_syns();
@@ -118,11 +118,11 @@ TEST_F(News, AnExecutedCommanderTakesHisPowerAndWhatHeWoreAlong) {
         news.mutable_hero_info()->set_hero_state(state);  // the server sends the same state again when the prisoner is moved
         Notices::onUserPush(news);
         EXPECT_TRUE(CommaderData::getSingeleEquipment().empty());
-        EXPECT_EQ(UserData::getPower(), state == CommaderData::HERO_KILLED ? power - his : power);
+        EXPECT_EQ(UserData::getPower(), state == CommaderData::HERO_KILLED ? power - commanderPower : power);
     }
 }
 
-TEST_F(News, TheFirstAllianceIsWorthAGift) {
+TEST_F(PushHandler, GivesGoldOnlyForTheFirstAlliance) {
     enter("new");
     int64_t gold = UserData::getGold();
     auto join = [](const std::string& rank) {
@@ -143,23 +143,23 @@ TEST_F(News, TheFirstAllianceIsWorthAGift) {
     EXPECT_EQ(UserData::getGold(), gold + 100);
 }
 
-TEST_F(News, AMembershipIsEnoughToBelongToAnAlliance) {
+TEST_F(PushHandler, AppliesAMembershipWithoutOtherAllianceData) {
     enter("new");
     NotifyModifyNum::setInviteNum(2);
     Notices::onUserPush(message<msg::UserNotifyMessageResp>(
         "new_alliance_info { join_alliance_info { id: 5 name: 'Dawn' abbr: 'DWN' level: 1 } }"));
     EXPECT_EQ(AllianceDataHelper::getAllianceFullName(), "(DWN)Dawn");
-    EXPECT_EQ(NotifyModifyNum::getAlliNotifyNum(), 0) << "the other invitations count no more";
+    EXPECT_EQ(NotifyModifyNum::getAlliNotifyNum(), 0) << "other invitations no longer count";
 }
 
-TEST_F(News, ACityMovesToTheEdgeOfItsKingdom) {
+TEST_F(PushHandler, KeepsTheKingdomIfANewPositionOmitsIt) {
     enter("new");
     int kingdom = UserData::getUserPosition().d();
     Notices::onUserPush(message<msg::UserNotifyMessageResp>("new_position { y: 5 }"));
     EXPECT_EQ(UserData::getUserPosition().ShortDebugString(), "d: " + std::to_string(kingdom) + " y: 5");
 }
 
-TEST_F(News, WhatAPlayerPinsToHisOwnBoardIsNoNewsToHim) {
+TEST_F(PushHandler, ShowsNoToastForThePlayersOwnComment) {
     int64_t id = enter("alliance/officer").game().user_info().id(), ally = 1048614;
     const std::string comment = "comment: 'Back on Monday' user_id: " + std::to_string(id);
     ASSERT_EQ(ask(id, msg::REQUEST_ADD_USER_COMMENTS, comment), 0);

@@ -6,26 +6,26 @@
 
 #include "proto/hero.pb.h"
 
-TEST(Pushes, RunInOrderAndSurviveWhatTheCallbacksDo) {
-    std::string heard;
+TEST(Pushes, ReachOtherCallbacksAfterOneThrowsOrRemovesSome) {
+    std::string calls;
     Pushes first, late;
     std::optional<Pushes> second(std::in_place);
     first.on(CALLBACK_TYPE::HERO, [&](const msg::HeroInfo& hero) {
-        heard += "1:" + std::to_string(hero.level()) + " ";
+        calls += "1:" + std::to_string(hero.level()) + " ";
         second.reset();                                           // as if another screen closed
-        late.on(CALLBACK_TYPE::HERO, [&] { heard += "late "; });  // as if a new screen opened
+        late.on(CALLBACK_TYPE::HERO, [&] { calls += "late "; });  // as if a new screen opened
         throw std::runtime_error("costs this callback only");
     });
-    second->on(CALLBACK_TYPE::HERO, [&] { heard += "closed "; });
+    second->on(CALLBACK_TYPE::HERO, [&] { calls += "closed "; });
     first.on(CALLBACK_TYPE::HERO, [&] {
-        heard += "3 ";
+        calls += "3 ";
         first.clear();  // as if the screen of this callback closed
     });
 
     msg::HeroInfo hero;
     hero.set_level(7);
     Pushes::tell(CALLBACK_TYPE::HERO, hero);
-    EXPECT_EQ(heard, "1:7 3 ");
+    EXPECT_EQ(calls, "1:7 3 ");
     Pushes::tell(CALLBACK_TYPE::HERO, hero);
-    EXPECT_EQ(heard, "1:7 3 late ");
+    EXPECT_EQ(calls, "1:7 3 late ");
 }
