@@ -12,7 +12,7 @@ from dataclasses import dataclass, field
 
 HERE = pathlib.Path(__file__).resolve().parent
 # A script is imported by its name alone, whatever its folder.
-sys.path[:0] = map(str, (HERE, *(folder for folder in HERE.iterdir() if folder.name != 'sheets'), HERE.parent))
+sys.path[:0] = map(str, (HERE, *(entry for entry in HERE.iterdir() if entry.is_dir() and entry.name != 'sheets'), HERE.parent))
 from made import once
 from pixels import Page, pack_pixels
 
