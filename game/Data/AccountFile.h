@@ -13,7 +13,7 @@ namespace AccountFile {
 
 nlohmann::json read();  // an empty object without an account
 void write(const nlohmann::json& changes);
-bool isKept();    // false if the last `write` could not be saved
+bool isKept();    // false if the last `write` could not be saved at once
 bool isUsed();    // true if an account has been used on this device, even if its file cannot be read now
 void startNew();  // begins with an empty file, and keeps the old one under another name
 

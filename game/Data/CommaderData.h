@@ -1,5 +1,5 @@
 // The player's commander: level, skills, equipment, and whether another player has caught or killed them. Turns experience into
-// levels, and updates the buffs after every change.
+// levels, and updates the buffs when the state, the skills or the equipment change.
 #pragma once
 
 #include <cstdint>

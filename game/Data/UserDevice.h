@@ -13,7 +13,7 @@ std::map<std::string, std::string> getRole();
 void channelKitBindUser();  // sends the role; also called after a commander's level-up
 std::string pushTag();      // identifies kingdom and alliance
 void setPushTag(const std::string& tag);
-void leaveGame();               // ends the app; on a desktop, leads back to the login
+void leaveGame();               // leads back to the login, on a phone by ending the app
 void JavaCallScriptExitGame();  // called by the Android app when the account is in use elsewhere
 
 // --- the channel: the store from which this copy of the game comes
