@@ -30,7 +30,7 @@ Screen* topmost(const Node& scene) {
 
 }  // namespace
 
-// Blocks touches, except on `wayOut`, the close button of the dialog below.
+// Also lets touches through to `wayOut`, the close button of the dialog below.
 class LoadingPanel::Cover : public engine::Blocker {
  public:
     Cover() : Blocker({0, 0, 0, 26}) {}

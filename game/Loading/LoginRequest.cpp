@@ -40,7 +40,7 @@ using OnReply = std::function<void(const Http::Response&)>;
 constexpr const char* CHOSEN_BY = "chosenBy";
 constexpr std::string_view PHONE = "phone", PLAYER = "player";
 
-bool errorShown = false;  // each attempt shows only one error
+bool errorShown = false;  // whether this attempt has shown that the server is closed or cannot be reached
 int attempt = 0;          // the number of the current login; late answers to earlier ones are ignored
 
 void ask(Http::Request request, OnReply onReply) {
