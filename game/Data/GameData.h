@@ -1,4 +1,4 @@
-// Fills all the player's data from a sync.
+// Fills the player's data from a sync.
 #pragma once
 
 namespace msg {
