@@ -113,7 +113,7 @@ inline constexpr CallbackType<msg::ExecutedPlayerInfo> EXECUTED_HERO{69};       
 inline constexpr CallbackType<List<msg::PrisonHero>> PRISONHERO{64};                           // commanders in the player's prison
 inline constexpr CallbackType<List<msg::PrisonChange>> CHANGE_PRISONHERO{67};                  // changed states of prisoners
 inline constexpr CallbackType<List<msg::BattleResult>> RELEASE_CITY_PRISONHERO{68};            // battles that may have freed them
-inline constexpr CallbackType<List<msg::TaxEntry>> TAXES{303};                                 // the king has taken or paid taxes
+inline constexpr CallbackType<List<msg::TaxEntry>> TAXES{303};                                 // paid to the king, or received as king
 inline constexpr CallbackType<> LOGIN_REWARD{304};                                             // new chests for logging in
 inline constexpr CallbackType<List<msg::UserComment>> USER_NEW_COMMENT{666};
 inline constexpr CallbackType<List<msg::CommonNotifyBean>> COMMON_BEAN{201};
