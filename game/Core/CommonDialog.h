@@ -54,7 +54,7 @@ void commonDialog3(std::string title, std::string text, DialogCallback onOk = {}
 // Returns `refused`. If it is true, first shows a notice with the reason; `why` is a text key.
 bool refuseIf(bool refused, const char* why);
 
-// The functions above call `show`, which the screens set. Until then, no dialog opens, and no callback runs.
+// The functions above call `show`, which the screens set.
 namespace CommonDialog {
 struct Content {
     enum Kind { question, notice, forced } kind;

@@ -33,8 +33,8 @@ void setLink(const std::string& socialId);
 bool isLinkOfAnother(const std::string& socialId);
 nlohmann::json linksFor(int64_t userId);  // the changes to write when that player replaces the current one
 
-// An email address and password that the player wants to register or add. They are saved because they may be valid even if the
-// answer to the request is lost.
+// An email address and password that the player wants to register or add. Saved because they may be valid even if the answer is
+// lost.
 struct Login {
     std::string email, password;
     bool operator==(const Login&) const = default;

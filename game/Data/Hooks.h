@@ -1,4 +1,4 @@
-// Hooks by which the player's data and the pushes reach the screens and other services. For how to set a hook, see Core/Hook.h.
+// Hooks by which the player's data and the pushes reach the screens and other services; see Core/Hook.h.
 #pragma once
 
 #include <cstdint>

@@ -230,8 +230,7 @@ void loginGame() {
     const auto* server = ServerInfoData::getNationInfo(serverId);
     if (!server) return giveUp(GetLanByKey("连接服务器失败"));
     errorShown = false;
-    // The status check and the connection run in parallel; the first request is sent when both have passed. An unknown status
-    // passes, too.
+    // The status check and the connection run in parallel; the first request is sent when both have passed.
     auto oneMore = [answers = std::make_shared<int>(2)] {
         if (--*answers == 0) syncGameTime([] { ready(); }, [] { failed(); });
     };

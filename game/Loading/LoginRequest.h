@@ -1,5 +1,5 @@
 // The login: the account service says who the player is and on which server the city is. Then the client connects to that server
-// and sets its clock. Each step starts the next one.
+// and sets its clock.
 //
 //     LoginRequest::ready = [] { loadGameData(); };
 //     LoginRequest::login(email, password);

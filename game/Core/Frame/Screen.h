@@ -17,8 +17,7 @@
 // `updateChangedRows`.
 //
 // Nothing needs to be undone by hand: timers and subscriptions are members, and functions wrapped in `whileOpen` do nothing once
-// the screen is closed. Pages derive from `Panel` or `CommonTopPanel`, boxes from `Dialog`. A class that derives from `Screen`
-// itself is a part of another screen or of a scene.
+// the screen is closed. Pages derive from `Panel` or `CommonTopPanel`, boxes from `Dialog`, all else from `Screen` itself.
 #pragma once
 
 #include <memory>
