@@ -1,4 +1,4 @@
-// Builds the buff pool from the player's data, always as a whole. Code that changes this data calls `refresh`.
+// Builds the buff pool from the player's data, always as a whole.
 #pragma once
 
 #include <functional>

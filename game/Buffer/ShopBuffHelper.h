@@ -1,4 +1,4 @@
-// The running buffs from the shop, and the newbie protection: for the screens, and to tell whether the city is shielded.
+// The running buffs from the shop, and the newbie protection.
 #pragma once
 
 #include "game/Core/CommonDialog.h"

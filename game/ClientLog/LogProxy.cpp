@@ -40,7 +40,7 @@ std::string unitNames(const rules::Table<rules::UnitKind>& kinds, const std::vec
     return names;
 }
 
-// Returns the name of what an id stands for, always as the Chinese source text.
+// Returns the name of what an id stands for, as the Chinese source text; the id itself if it has no name.
 std::string nameOf(const std::string& variable, int64_t id) {
     auto named = [id](const auto& table, auto name) {
         const auto* row = table.find(int(id));

@@ -50,7 +50,7 @@ struct Field {
     Value value;
 };
 
-void init4Launch();  // sets the access token; call it before each login
+void init4Launch();  // sets the access token
 void init();         // sets the access token and logs the device, but only once
 
 void sendLog(Type type, const std::vector<Field>& record = {});

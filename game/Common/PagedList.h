@@ -1,6 +1,5 @@
 // A list whose rows come from the server, all at once, or page by page as the player scrolls to the end. It shows a placeholder
-// while it loads, ignores the answers to outdated requests, and offers a retry after a failure. If there are no rows, the table's
-// `notice` is shown.
+// while it loads, ignores the answers to outdated requests, and offers a retry after a failure.
 //
 //     PagedList<msg::AllianceInfo> alliances;                                                      // a member of the screen
 //     alliances.setup(node<TableView>("list"), &msg::AllianceInfo::id, [](Node& cell, const msg::AllianceInfo& row) { ... });

@@ -8,8 +8,8 @@
 namespace VDConfigHelper {
 
 const rules::DeveloperConfig& getConfig();
-const rules::Channel& channel();  // the store that this copy comes from
-std::string getPlatform();        // name of that store
+const rules::Channel& channel();
+std::string getPlatform();  // the store's name
 bool getIfCnPlatform();
 
 // Completes an address of the tables with the login server and the port in use.
@@ -20,7 +20,7 @@ std::string chatIp();
 int chatPort();
 
 // --- for development
-void useLocalServer(int port);  // a server on this machine that stands in for all services
+void useLocalServer(int port);  // of a local server that stands in for all services
 void develop();                 // uses the tables of the development servers; see RequestIP.h
 
 // --- tables that differ between kingdoms

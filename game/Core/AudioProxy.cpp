@@ -12,7 +12,7 @@ namespace {
 namespace Audio = platform::Audio;
 
 bool delayed = false;
-std::function<void()> due;  // starts the music that was requested while `delayed`
+std::function<void()> due;  // starts the last music that was requested while `delayed`
 std::string path(std::string_view file) { return engine::Files::find("sounds/" + std::string(file)); }
 
 }  // namespace

@@ -20,7 +20,7 @@ void stopEffect(int id);
 void playCommonButtonEffect();
 void playTileClickedEffect();
 
-// While this is true, music waits, and no sounds but clicks are played. Used when the game returns to the foreground.
+// While this is true, new music waits, and no new sounds but clicks are played. Used when the game returns to the foreground.
 void setIsDelayAudio(bool yes);
 
 }  // namespace AudioProxy

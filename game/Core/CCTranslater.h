@@ -28,7 +28,7 @@ requires(sizeof...(Args) > 0) std::string GetLanByKey(const Key& key, const Args
     return fillText(GetLanByKey(key), args...);
 }
 
-// Translates the loading screen, which appears before a language is loaded.
+// Translates a text of the loading screen, by a table of its own, to the `systemLanguage`.
 std::string GetLoginValueBySystem(const std::string& key);
 
 // Returns the text in the `systemLanguage`, for data with its own translations, such as news.

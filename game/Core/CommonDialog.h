@@ -49,12 +49,12 @@ void commonDialog(std::string title, std::string text, ExpiringCallback<> onConf
                   DialogButtons buttons = {});
 void commonDialog2(std::string title, std::string text, DialogCallback onClose = {});  // a notice with an OK button
 void passingNotice(std::string title, std::string text, ExpiringCallback<> matter);    // closes when `matter` is invalid
-void commonDialog3(std::string title, std::string text, DialogCallback onOk = {});     // stays open until OK is pressed
+void commonDialog3(std::string title, std::string text, DialogCallback onOk = {});     // a persistent notice; see Screen.h
 
 // Returns `refused`. If it is true, first shows a notice with the reason; `why` is a text key.
 bool refuseIf(bool refused, const char* why);
 
-// The functions above call `show`, which the screens set. Until then, no dialog opens, and no callback runs.
+// The functions above call `show`, which the screens set.
 namespace CommonDialog {
 struct Content {
     enum Kind { question, notice, forced } kind;

@@ -22,7 +22,7 @@ class Hook<Result(Args...)> {
         permanent = std::move(function);
         return *this;
     }
-    // Fills the hook as long as `lasts` is true. If several functions are valid, the latest one is called.
+    // Fills the hook while `lasts` is true, in place of the permanent function. Of several such functions, the latest is called.
     void fillWhile(std::shared_ptr<const bool> lasts, Function function) {
         std::erase_if(temporaries, [](const Temporary& temporary) { return !*temporary.lasts; });
         temporaries.push_back({std::move(lasts), std::move(function)});

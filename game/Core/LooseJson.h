@@ -29,8 +29,8 @@ class LooseJson {
 
     std::string text() const;                    // also converts a number
     double real() const;                         // also converts a text; 0 if it is no number
-    int64_t number(int64_t fallback = 0) const;  // without the fraction; also converts a whole number in a text
-    int id() const;                              // `number` as an int; -1 if it is negative or does not fit
+    int64_t number(int64_t fallback = 0) const;  // rounded down; also converts a whole number in a text
+    int id() const;                              // `number` as an int; -1 if it is missing, negative or too large
     bool flag() const;
     LooseJson decoded() const { return isText() ? parse(text()) : *this; }  // parses a text that contains JSON
 

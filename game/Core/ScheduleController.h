@@ -1,7 +1,7 @@
 // Runs all timers of all screens and services, once a frame, those with a higher priority first. While it is paused, only entries
 // with `force` run.
 //
-// Callbacks may add and remove entries. A removed one is not called again; a new one is first called in the next frame.
+// Callbacks may add and remove entries. A removed one is not called again; a new one starts in the next frame.
 #pragma once
 
 #include <functional>

@@ -21,7 +21,7 @@ void setFacebookShow(bool yes);  // true: shows the player's picture from their 
 double getRecruitTime();  // when the player last called for members in the world chat; 0: never
 void setRecruitTime(double epoch);
 
-// Called when the player changes a switch.
+// Set by the screens, to apply a changed switch.
 inline Hook<void(bool on)> planeEffects;  // the sound of planes over the city
 inline Hook<void()> updateRecommendQuest;
 

@@ -1,7 +1,7 @@
 // Global state that ends with the game data, and is created again at its next use.
 //
 //     Loaded<Inventory> inventory;      // until the game data is unloaded
-//     Synced<Job> job;                  // also destroyed before the server sends all data again
+//     Synced<Job> job;                  // also destroyed when a sync replaces all data
 //
 //     inventory->add(item);             // created by the first use
 //
@@ -27,7 +27,7 @@ class Holder {
 };
 
 void unload();  // call it before the game data is loaded again, and at the end of the game
-void resync();  // call it before the server sends all data again
+void resync();  // call it before a sync replaces all data
 
 }  // namespace State
 

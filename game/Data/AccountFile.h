@@ -13,7 +13,7 @@ namespace AccountFile {
 
 nlohmann::json read();  // an empty object without an account
 void write(const nlohmann::json& changes);
-bool isKept();    // false if the last `write` could not be saved
+bool isKept();    // false if the last `write` could not be saved at once
 bool isUsed();    // true if an account has been used on this device, even if its file cannot be read now
 void startNew();  // begins with an empty file, and keeps the old one under another name
 
@@ -33,8 +33,8 @@ void setLink(const std::string& socialId);
 bool isLinkOfAnother(const std::string& socialId);
 nlohmann::json linksFor(int64_t userId);  // the changes to write when that player replaces the current one
 
-// An email address and password that the player wants to register. Saved before the request is sent: they may be
-// valid even if its answer is lost.
+// An email address and password that the player wants to register or add. Saved because they may be valid even if the answer is
+// lost.
 struct Login {
     std::string email, password;
     bool operator==(const Login&) const = default;

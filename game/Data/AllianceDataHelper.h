@@ -28,6 +28,6 @@ void setUserAlliLevel(int rank);
 void updateFounds(int64_t by);
 void updateMemberNum(int by);
 
-void clear();  // resets all of this when the player leaves the alliance
+void clear();  // drops all data of the alliance; call it when the player has left
 
 }  // namespace AllianceDataHelper

@@ -16,7 +16,7 @@ class HelpResult;
 namespace AllianceHelpHelper {
 
 void syncTotalHelpInfo(const msg::Rows<msg::HelpInfo>& requests);  // adds the requests of a sync or of a new alliance
-void updateHelpInfo(const msg::Rows<msg::HelpInfo>& requests);     // adds the requests of a push, with a toast for new ones
+void updateHelpInfo(const msg::Rows<msg::HelpInfo>& requests);     // adds the requests of a push, with toasts for those of others
 void updateHelpResult(const msg::Rows<msg::HelpResult>& results);
 void cancelAlliHelp(const msg::Ids& helpIds);  // removes ended requests, except the player's own whose job still runs
 void clear();                                  // when the player has left the alliance

@@ -1,4 +1,4 @@
-// The blessing of the monument: its start and duration. Each executed prisoner extends it.
+// The blessing of the monument: its start and duration. Executing a prisoner starts or extends it.
 #pragma once
 
 #include <cstdint>

@@ -1,5 +1,4 @@
-// The player's commander: level, skills, equipment, and whether another player has caught or killed them. Turns experience into
-// levels, and updates the buffs after every change.
+// The player's commander: level, skills, equipment, and whether another player has caught or killed them.
 #pragma once
 
 #include <cstdint>

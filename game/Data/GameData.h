@@ -1,4 +1,4 @@
-// Fills all the player's data from a sync.
+// Fills the player's data from a sync.
 #pragma once
 
 namespace msg {
@@ -8,6 +8,6 @@ class SyncDateResp;
 namespace GameData {
 
 void load(const msg::SyncDateResp& resp);    // after the login, or when the game is loaded again
-void resync(const msg::SyncDateResp& resp);  // after a reconnection; removes what the sync lacks
+void resync(const msg::SyncDateResp& resp);  // after a reconnection; first drops all `Synced` data
 
 }  // namespace GameData

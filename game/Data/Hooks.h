@@ -1,5 +1,4 @@
-// Hooks by which the player's data notifies the screens and queries other services. For how to set a hook, see
-// Core/Hook.h. A hook that only one service calls is in that service's header instead.
+// Hooks by which the player's data and the pushes reach the screens and other services; see Core/Hook.h.
 #pragma once
 
 #include <cstdint>

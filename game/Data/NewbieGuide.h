@@ -20,8 +20,9 @@ inline int NewbieGuideStep = 1000;  // no step until the first sync
 
 namespace UserData {
 
-// Continues from the step that the server has saved: at the start of its chapter or, if the player has done the chapter's task,
-// of the next one. While the chapter's construction runs, continues at the step that waits for it.
+// Continues from the step that the server has saved. In the opening tutorial, this is the start of the step's chapter or, if the
+// player has done the chapter's task, of the next one. While the chapter's construction runs, continues at the step that waits
+// for it.
 void syncNewbieId(const msg::SyncDateResp& resp);
 bool isGuideFinish();
 

@@ -1,5 +1,5 @@
-// The radar's warnings: marches towards the player, and marches that will clash with the player's troops on the map. A march can
-// be both.
+// The radar's warnings: marches of others to the player's city or the alliance's headquarters (`defend`), and to the player's
+// troops on the map (`conflict`).
 #pragma once
 
 #include <cstdint>

@@ -1,5 +1,5 @@
-// The rallies of the player's alliance, and its defend rallies: those of enemies against a member, with the reinforcements of
-// other members. A rally's id is the user id of its leader. The war badge follows both lists.
+// The rallies of the player's alliance, and its defend rallies: those of enemies against a member or the headquarters, with the
+// reinforcements there. A rally's id is the user id of its leader.
 #pragma once
 
 #include <cstdint>

@@ -10,10 +10,10 @@ namespace UserData {
 
 void initPush();  // sends role and tag after a second; call it after every full load
 std::map<std::string, std::string> getRole();
-void channelKitBindUser();  // sends the role; also called after a commander's level-up
+void channelKitBindUser();  // sends the role
 std::string pushTag();      // identifies kingdom and alliance
 void setPushTag(const std::string& tag);
-void leaveGame();               // ends the app; on a desktop, leads back to the login
+void leaveGame();               // leads back to the login, on a phone by ending the app
 void JavaCallScriptExitGame();  // called by the Android app when the account is in use elsewhere
 
 // --- the channel: the store from which this copy of the game comes

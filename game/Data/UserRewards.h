@@ -65,7 +65,7 @@ bool isInvestActive();
 int64_t getInvestStartTime();
 int64_t getInvestEndTime();
 const msg::Rows<msg::Investor>& getInvestList();
-int getValidInvestLevel();  // the level of the next investment
+int getValidInvestLevel();  // the level of the next investment or, if none is left, of the last
 void increaseInvestLevel();
 bool isInvestLevelFull();
 bool canInvest();

@@ -30,7 +30,7 @@ Screen* topmost(const Node& scene) {
 
 }  // namespace
 
-// Blocks touches, except on `wayOut`, the close button of the dialog below.
+// Also lets touches through to `wayOut`, the close button of the dialog below.
 class LoadingPanel::Cover : public engine::Blocker {
  public:
     Cover() : Blocker({0, 0, 0, 26}) {}
@@ -61,8 +61,7 @@ void LoadingPanel::start() {
 
 void LoadingPanel::setup() {
     cover = layer().make<Cover>();
-    // Lets all touches through. A text field sends its request when the player touches another control, and that control
-    // must get the touch, too.
+    // A text field sends its request when the player touches another control, which must get the touch, too.
     if (mode == RequestHelper::ONLY_SPINNER) cover->letThrough({{0, 0, layer().size().w, layer().size().h}});
     if (mode == RequestHelper::HOLD_PAGE || mode == RequestHelper::ONLY_SPINNER) timers.once(0, [this] { attachToTop(); });
     load("loadingPanel.lyt");

@@ -1,5 +1,5 @@
 // The loading screen: a picture, the progress of the start, hints for the player, and a button to retry a failed step. Derived
-// classes add the login for each kind of phone.
+// classes add the login for each kind of device.
 #pragma once
 
 #include <memory>
@@ -18,7 +18,7 @@ class LoginBasePanel : public Screen {
     virtual bool logsInWhileLoading() const { return false; }
     virtual void registerLoginDialog() = 0;  // called when the login can begin
 
-    // --- progress of the start, from LoginCheck
+    // --- progress of the start
     void onStart(float fraction);
     void onCheckServerStatus(bool reached, int status, float fraction, std::string message);
     void onCheckServerInit(bool connected);
@@ -35,8 +35,8 @@ class LoginBasePanel : public Screen {
 
  protected:
     void setup() override;
-    virtual void onLoginFailed();  // called after the player has got an error message
-    virtual void logIn();          // tries again
+    virtual void onLoginFailed();  // lets the player try again
+    virtual void logIn();
     virtual void askForPassword();
 
  private:

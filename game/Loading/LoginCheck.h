@@ -1,5 +1,5 @@
 // Leads from the loading screen to the city: checks the servers' status and the newest version, updates the game, loads all
-// resources, and waits for the login. The screen owns it, and shows the progress.
+// resources, and waits for the login.
 #pragma once
 
 #include <functional>

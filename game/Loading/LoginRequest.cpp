@@ -40,7 +40,7 @@ using OnReply = std::function<void(const Http::Response&)>;
 constexpr const char* CHOSEN_BY = "chosenBy";
 constexpr std::string_view PHONE = "phone", PLAYER = "player";
 
-bool errorShown = false;  // each attempt shows only one error
+bool errorShown = false;  // whether this attempt has shown that the server is closed or cannot be reached
 int attempt = 0;          // the number of the current login; late answers to earlier ones are ignored
 
 void ask(Http::Request request, OnReply onReply) {
@@ -230,8 +230,7 @@ void loginGame() {
     const auto* server = ServerInfoData::getNationInfo(serverId);
     if (!server) return giveUp(GetLanByKey("连接服务器失败"));
     errorShown = false;
-    // The status check and the connection run in parallel; the first request is sent when both have passed. An unknown status
-    // passes, too.
+    // The status check and the connection run in parallel; the first request is sent when both have passed.
     auto oneMore = [answers = std::make_shared<int>(2)] {
         if (--*answers == 0) syncGameTime([] { ready(); }, [] { failed(); });
     };

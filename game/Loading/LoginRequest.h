@@ -1,10 +1,10 @@
 // The login: the account service says who the player is and on which server the city is. Then the client connects to that server
-// and sets its clock. Each step starts the next one.
+// and sets its clock.
 //
 //     LoginRequest::ready = [] { loadGameData(); };
 //     LoginRequest::login(email, password);
 //
-// After any error, the player gets a message, and `failed` is called.
+// After an error, `failed` or `stranded` is called.
 #pragma once
 
 #include <functional>
@@ -19,7 +19,7 @@ using Done = std::function<void()>;  // called when the account is known; meanwh
 void registerEmail(const std::string& email, const std::string& password, Done done = {});
 void guestRegister(Done done = {});
 void login(const std::string& email, const std::string& password, Done done = {});
-void loginAgain(Done done = {});  // uses the saved account; if none was ever used here, registers a guest
+void loginAgain(Done done = {});  // tries all saved logins; if no account was ever used here, registers a guest
 // Logs in with the account that the phone provides.
 void sdkLogin(const std::string& userId, const std::string& token, const std::string& userName = {}, Done done = {});
 void bindEmail(const std::string& email, const std::string& password, Done done);  // adds an address to the saved account
@@ -29,14 +29,14 @@ bool hasChosen();
 void setChosen(bool byPlayer);
 
 void getServerList(Done refreshed = {});  // loads the list, then calls `refreshed` or, by default, connects to the server
-void leave();                             // cancels the login without calling any handler
+void leave();                             // cancels the login
 // Returns an error handler that calls `failed`, and then shows the error or, without a connection, calls `connectionLost`.
 std::function<void(int result)> errorHandler(Done failed);
 void syncGameTime(Done done, Done failed);  // sets the game's clock to the server's time
 
 inline Hook<void()> ready;
 inline Hook<void()> failed;
-inline Hook<void()> connectionLost;                   // during the login, after `failed`
+inline Hook<void()> connectionLost;                   // after `failed`, if there is no connection
 inline Hook<void()> stranded;                         // instead of `failed`: the account that was used here cannot log in
 inline Hook<void(bool connected)> onCheckServerInit;  // whether the game server could be reached
 

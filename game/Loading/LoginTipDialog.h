@@ -1,5 +1,4 @@
-// The dialog on a desktop in which the player logs in with an email address, registers one, or adds one to an account that
-// has none.
+// The dialog in which the player logs in with an email address, registers one, or adds one to an account that has none.
 #pragma once
 
 #include <optional>
@@ -9,7 +8,7 @@
 
 class LoginTipDialog : public Dialog {
  public:
-    using Changed = std::function<void(bool entering)>;  // `entering`: logs in with another account; false: an address was added
+    using Changed = std::function<void(bool entering)>;  // `entering`: the login goes on; false: an address was added
     LoginTipDialog(LoginPanel::Status status, Changed changed, std::string email = {})  // `email`: fills the field
         : Dialog("LoginTipDialog"), status(status), changed(std::move(changed)), email(std::move(email)) {}
 

@@ -112,7 +112,7 @@ std::string displayName() { return name; }
 }  // namespace PhoneLogin
 
 void LoginAndroidPanel::registerLoginDialog() {
-    // The store calls this as soon as it is ready.
+    // The store calls this when it is ready or has failed to start.
     Store::setNotifier(Store::INIT, whileOpen([this](const Store::Event& event) {
                            if (event.name == "success") PhoneLogin::channelKitInterface("login", false);
                            else onLoginFailed();

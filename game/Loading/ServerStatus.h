@@ -1,4 +1,4 @@
-// The status of all game servers, or of one, from the file store: whether it is open, and if not, why.
+// The status of all game servers, or of one, from the file store.
 #pragma once
 
 #include <string>

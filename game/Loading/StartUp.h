@@ -15,6 +15,6 @@ void open(const std::string& language);
 void reloadScriptFiles();
 
 std::vector<Step> scriptFiles();  // all tables
-std::vector<Step> resources();    // figures and pictures
+std::vector<Step> resources();    // figures, pictures and layouts
 
 }  // namespace StartUp

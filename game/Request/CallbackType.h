@@ -55,13 +55,13 @@ using Ids = google::protobuf::RepeatedField<int64_t>;
 // clang-format off
 // Alliance
 inline constexpr CallbackType<List<msg::HelpInfo>> ALLI_HELP_NUM{1};                           // members ask for help
-inline constexpr CallbackType<List<msg::HelpResult>> ALLI_OTHER_HELP_SELF{2};                  // members helped the player
+inline constexpr CallbackType<List<msg::HelpResult>> ALLI_OTHER_HELP_SELF{2};                  // members have helped others
 inline constexpr CallbackType<List<msg::HelpInfo>> ALLI_OTHER_HELP_OTHER{3};                   // sent with ALLI_HELP_NUM, same data
 inline constexpr CallbackType<Ids> CANCEL_ALLI_HELP{47};                                       // requests for help that have ended
-inline constexpr CallbackType<Ids> LOSE_APPLIES{45};                                           // withdrawn applications
+inline constexpr CallbackType<Ids> LOSE_APPLIES{45};                                           // applications that have ended
 inline constexpr CallbackType<> ALLI_MANAGE_NUM{49};                                           // a new application
 inline constexpr CallbackType<> ALLI_INVITE{48};                                               // a new invitation
-inline constexpr CallbackType<> ALLI_KICKED{65};                                               // the player is no longer a member
+inline constexpr CallbackType<> ALLI_KICKED{65};                                               // the player was expelled
 inline constexpr CallbackType<> ALLI_NEW{66};                                                  // the player has joined an alliance
 inline constexpr CallbackType<List<msg::AllianceComment>> ALLI_NEW_COMMENT{46};
 inline constexpr CallbackType<google::protobuf::RepeatedField<int32_t>> ALLI_GIFT{61};         // kinds of the new gifts
@@ -99,7 +99,7 @@ inline constexpr CallbackType<List<msg::MarchInfo>> USER_MY_MARCH{101};
 inline constexpr CallbackType<List<msg::MarchInfo>> USER_MODIFY_MARCH{70};
 inline constexpr CallbackType<List<msg::MarchInfo>> USER_LOSE_MARCH{103};
 
-// Radar: marches to the player's city, and to places that the player holds or marches to
+// Radar: marches of others to the player's city or the headquarters, and to the player's troops on the map
 inline constexpr CallbackType<List<msg::RadarEntry>> USER_DEFENDS{102};
 inline constexpr CallbackType<List<msg::RadarEntry>> MODIFY_RADAR_WARNING{99};
 inline constexpr CallbackType<Ids> CANCEL_RADAR_WARNING{100};                                  // march ids
@@ -113,7 +113,7 @@ inline constexpr CallbackType<msg::ExecutedPlayerInfo> EXECUTED_HERO{69};       
 inline constexpr CallbackType<List<msg::PrisonHero>> PRISONHERO{64};                           // commanders in the player's prison
 inline constexpr CallbackType<List<msg::PrisonChange>> CHANGE_PRISONHERO{67};                  // changed states of prisoners
 inline constexpr CallbackType<List<msg::BattleResult>> RELEASE_CITY_PRISONHERO{68};            // battles that may have freed them
-inline constexpr CallbackType<List<msg::TaxEntry>> TAXES{303};                                 // the king has taken or paid taxes
+inline constexpr CallbackType<List<msg::TaxEntry>> TAXES{303};                                 // paid to the king, or received as king
 inline constexpr CallbackType<> LOGIN_REWARD{304};                                             // new chests for logging in
 inline constexpr CallbackType<List<msg::UserComment>> USER_NEW_COMMENT{666};
 inline constexpr CallbackType<List<msg::CommonNotifyBean>> COMMON_BEAN{201};
@@ -125,7 +125,7 @@ inline constexpr CallbackType<List<msg::SocialGiftInfo>> PLATFORM_RECEIVER_GIFT{
 inline constexpr CallbackType<List<msg::SocialTobeMasterInfo>> PLATFORM_IS_MASTER{81};
 inline constexpr CallbackType<List<msg::SocialUserInfo>> PLATFORM_SOCIAL_USERINFO{82};
 
-// From the client itself: a timed job, one of rules::BlockStateConfig, has begun, was shortened by help, or has ended.
+// From the client itself: a timed job, one of rules::BlockStateConfig, has begun, changed or ended.
 inline constexpr CallbackType<int> TIMELIST_INFO{4};
 
 // The server has refused a request of the player. Screens that show data of the server fetch it again.

@@ -4,7 +4,8 @@
 //     pushes.on(CALLBACK_TYPE::HERO, [this](const msg::HeroInfo& hero) { show(hero); });
 //     pushes.on(CALLBACK_TYPE::USER_DEFENDS, [this] { refresh(); });        // callbacks may ignore the data
 //
-// The player's data is already changed when a callback runs. Callbacks of one kind run in the order of their registration.
+// Most handlers in Notify/ update the player's data before they call the subscribers. Callbacks of one kind run in the order of
+// their registration.
 #pragma once
 
 #include <functional>

@@ -142,7 +142,7 @@ void answered(int index, std::string_view body) {
     if (result != noConnection && hasSpinner(item.mode)) Pushes::tell(CALLBACK_TYPE::REFUSED);
 }
 
-// Returns an error code if a pending request makes this one invalid, such as by using up the item; otherwise 0.
+// Returns an error code if a pending request forbids this one, or if too few items are left; otherwise 0.
 int objectionTo(msg::AnyRequest request, const ItemCost& costs) {
     if (request.onRepeat == msg::OnRepeat::refused && std::ranges::count(queue, request.id, &Item::id)) return rules::jobRuns;
     bool isGone = costs.itemId && !costs.mayPay && ItemData::getItemNumber(costs.itemId) < costs.num;

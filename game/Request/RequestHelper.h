@@ -4,8 +4,8 @@
 //         .onData = [](const auto& resp) { ... updates the player's data; runs even if the page closed ... },
 //         .onView = whileOpen([this](const auto& resp) { ... updates the page; runs only while it is open ... })});
 //
-// If the answer's `result` is not 0, or there is no connection, `onRollBackData` and `onError` run, and the player gets an error
-// message. After a reconnection, all pending requests are dropped, and the data is loaded again.
+// If the answer's `result` is not 0, or there is no connection, `onRollBackData` and `onError` run, and the player usually gets
+// an error message. After a reconnection, all pending requests are dropped, and the data is loaded again.
 #pragma once
 
 #include <functional>
@@ -56,8 +56,8 @@ struct RawHandler {
     std::function<bool(int)> isHandled;
     bool awaitsAnswer;
     Wording wording;
-    // Decodes the answer and, if its `result` is 0, runs `onData` (unless `onlyView`) and `onView`. Returns the result, or
-    // `undecodable` if it cannot be decoded.
+    // Decodes the answer, and applies it if its `result` is 0; with `onlyView`, only runs `onView`. Returns the result, or
+    // `undecodable`.
     std::function<int(std::string_view body, bool onlyView)> answer;
 };
 
@@ -139,7 +139,7 @@ bool hasEnded();
 
 // --- connection
 void connect(const std::string& ip, int port, std::function<void(bool connected)> done);
-void redirect(const std::string& ip, int port);  // connects to another game server, and loads the game again from there
+void redirect(const std::string& ip, int port);  // connects to a game server, and loads the game again from there
 void disconnect(double delay);
 void cancelDelayDisconnect();
 void setReconnectEnabled(bool yes);

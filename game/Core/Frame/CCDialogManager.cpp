@@ -5,7 +5,7 @@
 namespace {
 bool isDialog(const Screen* screen) { return screen->kind() == Screen::Kind::dialog || screen->kind() == Screen::Kind::notice; }
 
-// Closes dialogs from the top down. Searches again each time, because closing one may close or open others.
+// Closes dialogs, the newest first. Searches again each time, because closing one may close or open others.
 void closeWhile(bool (*applies)(const Screen*)) {
     auto& all = Screen::all();
     auto top = [&] { return std::find_if(all.rbegin(), all.rend(), applies); };

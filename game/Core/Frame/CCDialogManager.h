@@ -1,4 +1,4 @@
-// The open dialogs, the newest on top. `UIViewLayer::open` opens them.
+// The open dialogs. `UIViewLayer::open` opens them.
 #pragma once
 
 #include <string_view>
@@ -10,9 +10,9 @@ namespace CCDialogManager {
 size_t getDialogNum();
 bool checkExsit(std::string_view name);
 Screen* getDialogByName(std::string_view name);
-void pop();  // closes the top one
+void pop();  // closes the newest one
 void closeDialog(std::string_view name);
-void clearup();  // closes all that are not persistent, from the top down
+void clearup();  // closes all that are not persistent, the newest first
 void clearupAll();
 
 }  // namespace CCDialogManager

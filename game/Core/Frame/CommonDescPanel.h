@@ -1,5 +1,4 @@
-// Explains something by a text and tables, such as what a building gives at each level. The row of the player's own level is
-// marked.
+// Explains something by a text and tables, such as what a building gives at each level. The row of its current level is marked.
 //
 //     CommonDescPanel::openBuilding(kind, level);
 #pragma once

@@ -1,4 +1,4 @@
-// The question and notice dialogs of CommonDialog.h. Any number of them may be open at once.
+// The question and notice dialogs of CommonDialog.h. Several may be open at once.
 #pragma once
 
 #include "game/Core/CommonDialog.h"

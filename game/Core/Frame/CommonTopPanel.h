@@ -19,7 +19,7 @@ class CommonTopPanel : public Panel {
     void refreshFrame() override;
     void setTitle(const std::string& title);
     virtual void goBack() { close(); }
-    virtual bool isTyping() const { return false; }  // true while the keyboard is open: the bar then ignores taps
+    virtual bool isTyping() const { return false; }  // true while the keyboard is open: back and gold then ignore taps
 
     // These change the right end of the bar, where a tap on the gold opens the store.
     void showNothingRight();

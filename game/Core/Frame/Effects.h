@@ -9,7 +9,7 @@
 #include "game/Core/Hook.h"
 
 namespace CCLabelMagicAction {
-// Counts the number of the label from `from` to `to`. Returns false, and does nothing, if there is nothing to count.
+// Counts the number of the label from `from` to `to`. Does nothing, and returns false, if they are equal or `seconds` is 0.
 bool run(engine::Label& label, float seconds, double from, double to, std::function<void()> done = {});
 // Animates dots behind the text: one more each second, up to `dots` (at most 6), then one again.
 bool waiting(engine::Label& label, float seconds, int dots, std::function<void()> done = {});

@@ -1,5 +1,5 @@
-// Identifies a page by its constructor arguments, to find out whether it is open already. Callbacks, lists and other arguments
-// that cannot be compared are ignored.
+// Identifies a page by its constructor arguments, to find out whether it is open already. Ignores lists, callbacks, and other
+// arguments that cannot be compared.
 #pragma once
 
 #include <any>

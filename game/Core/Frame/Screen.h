@@ -11,14 +11,13 @@
 //     };
 //     UIViewLayer::open<PrisonPanel>();
 //
-// `refresh` runs after `setup`, then once a second, and at the end of each frame in which an answer or a push has come. It runs
-// only while the screen is visible, and not before a layout is loaded. It must leave alone what the player has typed, chosen or
+// `refresh` runs after `setup` and then, while the screen is visible, once a second and in each frame in which an answer or a
+// push has come. It never runs before a layout is loaded. It must leave alone what the player has typed, chosen or
 // scrolled to. Setting an unchanged value costs next to nothing: nodes compare it, and so do the lists' `updateRows` and
 // `updateChangedRows`.
 //
 // Nothing needs to be undone by hand: timers and subscriptions are members, and functions wrapped in `whileOpen` do nothing once
-// the screen is closed. Pages derive from `Panel` or `CommonTopPanel`, boxes from `Dialog`. A class that derives from `Screen`
-// itself is a part of another screen.
+// the screen is closed. Pages derive from `Panel` or `CommonTopPanel`, boxes from `Dialog`, all else from `Screen` itself.
 #pragma once
 
 #include <memory>
@@ -58,7 +57,7 @@ class Screen {
         return screen;
     }
     static void start(std::shared_ptr<Screen> screen, engine::Node& container, int z);
-    void raise(engine::Node& container);  // moves it above all open screens, into `container`
+    void raise(engine::Node& container);  // makes it the newest screen, in `container`
     void close();
     bool isOpen() const { return *opened; }
 
@@ -93,7 +92,8 @@ class Screen {
         content = &node;
         loaded = true;
     }
-    // Returns a named node of the layout. Reports a missing one, and returns a hidden substitute.
+    // Returns a named node of the layout. If it is missing, reports this and returns a hidden substitute, or throws if `T` needs
+    // arguments.
     template <class T = engine::Node>
     T& node(std::string_view name) {
         if (T* found = dynamic_cast<T*>(root->find(name))) return *found;
@@ -112,7 +112,7 @@ class Screen {
     }
 
     template <class Signature, class F>
-    void fill(Hook<Signature>& hook, F function) {  // `function` is removed when the screen is closed
+    void fill(Hook<Signature>& hook, F function) {  // valid until the screen closes
         hook.fillWhile(opened, std::move(function));
     }
 

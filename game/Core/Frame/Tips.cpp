@@ -39,7 +39,7 @@ void Tips::setup() {
     });
 }
 
-// Moves the toast above the top dialog. If there is no space, removes it until the dialog closes.
+// Moves the toast above the newest dialog. If there is no space, removes it until that dialog is no longer the newest.
 void Tips::makeWay() {
     auto& all = Screen::all();
     auto top = std::find_if(all.rbegin(), all.rend(), [](Screen* screen) { return dynamic_cast<Dialog*>(screen); });

@@ -4,7 +4,7 @@
 #include "game/Core/Frame/Screen.h"
 #include "game/Core/RewardTip.h"
 
-// Shows toasts, one at a time. A toast never covers a dialog: it moves above the dialog, or waits if there is no room.
+// Shows toasts, one at a time. A toast never covers the newest dialog: it moves above it, or waits if there is no space.
 class Tips : public Screen {
  public:
     Tips() : Screen("Tips") {}

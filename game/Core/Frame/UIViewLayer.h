@@ -29,10 +29,10 @@ enum Order {
 
 constexpr float barHeight = 250;  // height of the function bar and the chat, which stay usable below a page
 
-void start();  // fills the hooks by which services show dialogs and toasts
+void start();  // fills the hooks by which services reach the screens
 
 // Opens a screen. Returns false if there is no scene, or if the screen is open already: a page then comes to the top unchanged.
-// Pages with different keys can be open together; of a dialog, there is only one.
+// Pages are the same if name and key are equal, dialogs if the name is. Notices always open.
 bool present(std::shared_ptr<Screen> screen, PageKey key);
 
 // Opens a page that is identified by `key` instead of its arguments.
@@ -47,7 +47,7 @@ T* open(Args&&... args) {
     return openAbout<T>(std::move(key), std::forward<Args>(args)...);
 }
 
-// Opens a part of the main screen that moves along from scene to scene.
+// Opens a screen as a persistent layer; see CCSceneManager.h.
 void openPersistent(std::shared_ptr<Screen> screen, Order order);
 
 template <class T>

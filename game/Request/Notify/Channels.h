@@ -1,5 +1,4 @@
-// The handlers of the push channels. Each updates the player's data, shows toasts and plays sounds, and calls the subscribers of
-// each field.
+// The handlers of the push channels. They update the player's data, show toasts, play sounds, and call the subscribers.
 #pragma once
 
 #include "proto/Rows.h"

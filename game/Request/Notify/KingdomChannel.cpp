@@ -16,7 +16,7 @@ namespace RequestNotifyManager {
 
 namespace {
 
-// Shows a JSON list of texts in several languages. Skips those that lack the player's language.
+// Shows the texts of a JSON list in the player's language. Skips those without it.
 void showTexts(const std::string& detail) {
     std::string language = CCTranslater::systemLanguage();
     if (language.starts_with("zh-")) language = "cn";

@@ -24,7 +24,7 @@ void modifyReinforceMem(const msg::Rows<msg::RadarEntry>& marches);  // a march 
 void ReinforceMemArrived(const msg::Rows<msg::MarchInfo>& marches);
 void recallReinforceMem(const msg::Rows<msg::MarchInfo>& marches);
 
-// Says that an enemy has called a rally against a member of the alliance.
+// Says that an enemy has called a rally against a member of the alliance or its headquarters.
 void newAlliReinforce(const msg::RallyRecord& rally);
 
 }  // namespace ReinforceTip
