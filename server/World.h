@@ -7,7 +7,7 @@
 // A record is any message of server/state, identified by its type and a number:
 //
 //     if (auto alliance = world.find<state::Alliance>(id)) ...
-//     world.edit<state::Alliance>(id).set_funds(0);
+//     world.edit<state::Alliance>(id).set_kingdom(1);
 #pragma once
 
 #include <functional>

@@ -55,7 +55,7 @@ void ServerProcess::awaitEnd() {
     ::waitpid(std::exchange(process, 0), &status, 0);
     readErrors();
     ::close(std::exchange(errors, -1));
-    bool killed = WIFSIGNALED(status) && WTERMSIG(status) == SIGKILL;  // `kill` has ended the server, which is no error
+    bool killed = WIFSIGNALED(status) && WTERMSIG(status) == SIGKILL;  // by `kill` or the command `die`, which is no error
     if (status != 0 && !killed) complaints += "ends with status " + std::to_string(status) + "\n";
 }
 
