@@ -59,7 +59,6 @@ struct Call {
     }
 };
 
-// Serializes a message that is given as Protocol Buffers text.
 std::string encode(const msg::Name& name, const std::string& text) {
     using namespace google::protobuf;
     const Descriptor* kind = DescriptorPool::generated_pool()->FindMessageTypeByName(name.message);

@@ -73,7 +73,7 @@ int changeIdentity(World& world, Player& player, const msg::ChangeAllianceConfig
     news.set_new_alliance_name(info.name());
     news.set_new_alliance_abbr(info.abbr());
     news.set_new_alliance_language(info.language());
-    tellAlliance(world, info.id(), news, idOf(player));  // to all members except the sender
+    tellAlliance(world, info.id(), news, idOf(player));
     if (renamed) mailAlliance(world, info.id(), MailKind::allianceRenamed, {fullNameOf(world, info.id())});
     return done;
 }

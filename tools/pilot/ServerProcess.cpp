@@ -44,7 +44,6 @@ void ServerProcess::start() {
     listening = std::stoi(ready.substr(6));
 }
 
-// Ends the server: `awaitEnd` closes the input of the server, which then quits.
 ServerProcess::~ServerProcess() { awaitEnd(); }
 
 void ServerProcess::awaitEnd() {
