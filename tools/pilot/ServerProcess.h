@@ -17,8 +17,7 @@ class ServerProcess {
     void restart();   // ends the server, and starts it again on the same port, with its saved data
     // Sends a command to the server, and returns the result. Throws the server's error message if the command fails.
     std::string execute(const std::string& line);
-    // Returns the lines that the server has written to stderr since the last call. If the server has ended with an error, adds a
-    // line with the exit status.
+    // Returns the lines that the server has written to stderr since the last call, and one more if it has ended with an error.
     std::vector<std::string> takeComplaints();
 
  private:
