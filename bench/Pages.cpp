@@ -108,7 +108,7 @@ void CityToMapAndBack(benchmark::State& state) {
 }
 BENCHMARK(CityToMapAndBack)->UseManualTime()->Iterations(1)->Unit(benchmark::kMillisecond);
 
-// The headquarters reach a new level: slots are unlocked, and a dialog lists the benefits.
+// The command center reaches a new level: slots are unlocked, and a dialog lists the benefits.
 void NewCityLevel(benchmark::State& state) {
     constexpr int SITE = 1, LEVEL = 10;
     bench::game();

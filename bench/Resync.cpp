@@ -7,7 +7,7 @@
 
 namespace {
 
-// Returns the data of a player with every slot built, every kind of item, 600 pieces of equipment and 200 marches.
+// Returns the data of a player with 51 buildings, every kind of item, 600 pieces of equipment and 200 marches.
 msg::SyncDateResp grownPlayer() {
     msg::SyncDateResp resp;
     resp.mutable_user_info()->set_id(1048600);

@@ -1,4 +1,4 @@
-// Authenticates players by password, or by the token that the client got at its last login. Only hashes of both are stored.
+// Authenticates players by password, by the token of their last login, or by a platform account. Only hashes are stored.
 #pragma once
 
 #include <string>

@@ -1,5 +1,4 @@
-// Alliances and their members. Every change of a membership goes through these functions, which notify the players
-// concerned.
+// Alliances and their members. To change a membership, use these functions: they also update the data that depend on it.
 // Functions that can refuse return a `rules::Result`: 0, or the reason.
 #pragma once
 
@@ -43,7 +42,7 @@ int inviteToAlliance(World& world, const Player& officer, int64_t userId);
 void dropApplication(World& world, int64_t allianceId, int64_t userId, int64_t by = 0);
 
 // --- ranks and leaving
-// Sends the member no push about the new rank, only the applications, which officers see.
+// Does not notify the member of the new rank, only of the applications, which officers see.
 void setRank(World& world, Player& member, int rank);
 void makeLeader(World& world, Player& member, int rankOfFormer);
 void leaveAlliance(World& world, Player& member);  // does not notify the leaving player

@@ -16,7 +16,7 @@ namespace server {
 // The units of one march, or of a city, in a battle.
 struct Army {
     int64_t userId = 0;        // 0: rebels
-    std::optional<Leg> leg{};  // nullopt: the city's own troops and traps
+    std::optional<Leg> leg{};  // nullopt: rebels, or a city's own troops and traps
     bool withCommander = false;
     std::vector<rules::Amount> troops{}, traps{};  // first all units, after the battle the survivors
 

@@ -8,7 +8,7 @@
 
 namespace server {
 
-// Computes all buffs of a player. Keep the result while the player does not change, instead of calling this again.
+// Expensive: keep the result while the player does not change.
 rules::BuffPool buffsOf(const Player& player);
 
 // Starts the buff of an item, and ends those that it excludes. Returns false if the item has no buff.

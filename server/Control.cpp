@@ -59,7 +59,6 @@ struct Call {
     }
 };
 
-// Serializes a message that is given as Protocol Buffers text.
 std::string encode(const msg::Name& name, const std::string& text) {
     using namespace google::protobuf;
     const Descriptor* kind = DescriptorPool::generated_pool()->FindMessageTypeByName(name.message);
@@ -185,7 +184,7 @@ const std::map<std::string, void (*)(Call&)> serverCommands{
     {"lose", [](Call& call) { call.server.loseAnswer(call.next<int>()); }},
     // loses -> how many answers until `lose` takes effect; 0 afterwards
     {"loses", [](Call& call) { call.answer << call.server.loses(); }},
-    // die: kills the server when half of the next answer has been sent
+    // die: kills the server when half of the game's next answer has been sent
     {"die", [](Call& call) { call.server.dieAnswering(); }},
     // stall: receives and sends nothing until `go on`
     {"stall", [](Call& call) { call.server.stall(true); }},

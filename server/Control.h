@@ -1,4 +1,4 @@
-// Commands from a scenario to the server, one per line.
+// Commands from a scenario to the server, one per line. Control.cpp has the general ones.
 #pragma once
 
 #include <istream>
@@ -15,8 +15,7 @@ struct Command {
     Command(const std::string& name, Run run);
 };
 
-// Runs a command. Returns "ok" with the result or, if it fails, "no" with the reason; then it has changed nothing. Control.cpp
-// lists the commands.
+// Runs a command. Returns "ok" with the result or, if it is refused, "no" with the reason; then the world is unchanged.
 std::string control(World& world, Server& server, const std::string& line);
 
 }  // namespace server

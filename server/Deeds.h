@@ -16,7 +16,7 @@ struct Deed {
         builtTraps,  // id: the trap
         repaired,    // id: the troop
         crafted,     // id: the equipment; level: its quality
-        spentGold,   // num: the gold; `Handler` reports it after each request
+        spentGold,   // num: the gold that a request has cost; `Handler` reports it
 
         usedItem,     // id: the item
         transported,  // id: the resource that was sent to an ally

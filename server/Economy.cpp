@@ -20,7 +20,6 @@ namespace {
 using rules::RES_NUM;
 using rules::Resources;
 
-// Returns the troops in the city and on marches.
 std::vector<rules::Amount> troopsOf(const state::Player& player) {
     std::vector<rules::Amount> units;
     for (auto& troop : player.game().user_info().troops()) units.push_back({troop.troop_type(), troop.troop_num()});

@@ -4,8 +4,8 @@
 //                           [](World& world, Player& player, const msg::UpgradeBuildingReq& req,
 //                              msg::UpgradeBuildingResp& resp) { ...; return 0; }};
 //
-// The function returns the answer's `result`. If that is not 0, all its changes are undone, and the client shows the text that
-// errorCode.json has for the number.
+// The function returns the answer's `result`. If that is not 0, all its changes are undone. errorCode.json has the client's
+// texts for these numbers.
 #pragma once
 
 #include <functional>
@@ -58,8 +58,8 @@ class Handler {
 
 Reply plainAnswer(int result);  // an answer with nothing but the result
 
-// Carries out a request without a connection, for simulated players, scenarios and tests. Commits earlier
-// changes first, then its own if it succeeds. So timed events may call it, but handlers must not.
+// Carries out a request without a connection. Commits earlier changes first, then its own if it succeeds. So timed events may
+// call it, but handlers must not.
 Reply act(World& world, int64_t userId, int requestId, std::string_view body);
 
 template <class Req, class Resp>

@@ -8,8 +8,7 @@ namespace server {
 
 void giveItem(Player& player, int itemId, int64_t num);  // a material or a gem goes to the forge's stocks
 
-// Pays for an action that costs one item: takes the item if the player has one, else its price in gold. Returns a
-// `rules::Result`.
+// Pays for an action with one item or, if the player has none and it is sold, with its price in gold. Returns a `rules::Result`.
 int spendItem(Player& player, int itemId);
 
 // The effect of one item of a kind, when the player uses it from the bag or a prompt. Paying for it is the caller's task. Each
@@ -19,7 +18,7 @@ int spendItem(Player& player, int itemId);
 struct ItemUse {
     using Effect = int (*)(World&, Player&, int itemId);  // returns a `rules::Result`
     ItemUse(rules::Item::Kind kind, Effect effect);
-    static Effect find(rules::Item::Kind kind);  // nullptr: such items are used by requests of their own
+    static Effect find(rules::Item::Kind kind);  // nullptr if no effect is registered
 };
 
 }  // namespace server

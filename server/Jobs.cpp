@@ -191,8 +191,8 @@ msg::BlockState* findJob(Player& player, int kind) {
     return const_cast<msg::BlockState*>(timeOf(*player.mutable_game()->mutable_time_list(), kind));
 }
 
-// Rounds start and duration up to whole seconds, to make up for `rules::getEndTime`, which ends each job a second early.
-// Otherwise, many short jobs would be faster than one long job.
+// A job that takes time has its start and duration rounded up, since `rules::getEndTime` ends each job a second early. Otherwise,
+// many short jobs would be faster than one long job.
 msg::BlockState startJob(const World& world, double seconds) {
     msg::BlockState time;
     time.set_start_time(seconds > 0 ? rules::MathCeil(world.now()) : int64_t(world.now()));

@@ -26,7 +26,7 @@ class MailParameters {
     static MailParameters ofJson(std::string object);  // for reports
 
     MailParameters& at(const msg::Point& position);                    // the value of {pos}
-    MailParameters& rewards(const std::vector<rules::Amount>& items);  // prizes of an event
+    MailParameters& rewards(const std::vector<rules::Amount>& items);  // the items that the mail lists
     const std::string& json() const { return text; }
 
  private:
@@ -39,7 +39,7 @@ std::string rewardRecord(const std::vector<rules::Amount>& items, const std::vec
 
 void sendMail(World& world, int64_t userId, int kind, const MailParameters& parameters = {});
 
-// A player has received a letter from another player.
+// A player has received a letter.
 using OnLetter = Listener<struct Letter, World&, int64_t /*userId*/, const msg::MailBean&>;
 
 }  // namespace server

@@ -2,7 +2,7 @@
 //
 // Resource tiles and rebels are generated from the world's seed. Only tiles that differ are stored; a used up one comes back
 // after an hour. A city or a camp hides the tile below it. Callers need not report changes of cities: every commit that moves one
-// or changes its look (name, level, alliance, title, prisoners, shield, last defence) notifies the players who watch its place.
+// or changes its look, such as its name or shield, notifies the players who watch its place.
 #pragma once
 
 #include "proto/map.pb.h"

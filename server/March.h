@@ -19,7 +19,7 @@ namespace server {
 
 using Leg = msg::MarchInfo;
 
-// These return a `rules::Result`. If they refuse, they have changed nothing.
+// These return a `rules::Result`. If they refuse, no march has changed.
 int dispatch(World& world, Player& player, const msg::DispatchTroopReq& req, Leg* started = nullptr);
 int recall(World& world, Player& player, int64_t marchId);  // for a rally's leader: cancels the rally
 

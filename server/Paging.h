@@ -13,7 +13,7 @@ inline bool matches(std::string_view name, std::string_view wanted) {
     return rules::folded(name).find(rules::folded(wanted)) != std::string::npos;
 }
 
-// Returns up to `max_count` rows (at most `longest`), starting at the request's `token`. The answer gets the next page's token.
+// Returns up to `max_count` rows (from 1 to `longest`), starting at the request's `token`. The answer gets the next page's token.
 template <class Row, class Req, class Resp>
 std::span<const Row> pageOf(const std::vector<Row>& all, const Req& req, Resp& resp, int64_t longest = 100) {
     auto size = int64_t(all.size()), first = std::clamp<int64_t>(req.token(), 0, size);

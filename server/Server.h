@@ -36,7 +36,7 @@ class Server {
     bool drops() const { return dropping; }     // whether `dropAnswer` still waits for a request
     void loseAnswer(int nth) { losing = nth; }  // loses the nth answer from now on, to the game or the web
     int loses() const { return losing; }        // how many answers until `loseAnswer` takes effect; 0: not set
-    void dieAnswering() { dies = true; }        // kills the server when half of the next answer is sent
+    void dieAnswering() { dies = true; }        // kills the server when half of the game's next answer is sent
     void stall(bool yes) { stalled = yes; }     // whether to stop reading and sending
     void cut();                                 // closes all connections
     void cutChat();

@@ -48,7 +48,7 @@ void countFor(World& world, const Side& side, const char* property) {
     }
 }
 
-// `WAR_WIN_COUNT` counts the battles of rallies. A city counts as destroyed when its attackers win.
+// `WAR_WIN_COUNT` counts won battles in which a rally attacked. A city counts as destroyed when its attackers win.
 const OnBattle battles{[](World& world, const Battle& battle) {
     if (!battle.defenders.leader()) return;
     bool conquered = battle.attackers.outcome.won();

@@ -7,7 +7,7 @@
 // A record is any message of server/state, identified by its type and a number:
 //
 //     if (auto alliance = world.find<state::Alliance>(id)) ...
-//     world.edit<state::Alliance>(id).set_funds(0);
+//     world.edit<state::Alliance>(id).set_kingdom(1);
 #pragma once
 
 #include <functional>
@@ -138,7 +138,7 @@ class World {
     // `name`. Returns whether they were committed.
     bool transaction(const std::string& name, const std::function<bool()>& deed);
 
-    // Sends a push to a player who is connected. It goes out after the answer that caused it, and only if that succeeds.
+    // Sends a push to a player who is connected. It goes out when the current change is committed, after the request's answer.
     void push(int64_t userId, int notifyId, const google::protobuf::MessageLite& message);
     std::function<void(int64_t userId, int notifyId, std::string body)> deliver;
     std::function<bool(int64_t userId)> isConnected = [](int64_t) { return true; };

@@ -20,8 +20,8 @@ struct BotGroup {
     const Player& host() const { return *world.findPlayer(record().host()); }
     bool includes(int64_t userId) const;
     std::vector<const Player*> all() const;
-    std::vector<const Player*> membersOf(int64_t allianceId) const;  // bots in this alliance, its leader first
-    std::vector<const Player*> founded(int which) const;             // members of the bots' first (0) or second (1) alliance
+    std::vector<const Player*> membersOf(int64_t allianceId) const;  // bots in this alliance; its founder first, if that is a bot
+    std::vector<const Player*> founded(int which) const;             // bots in the bots' first (0) or second (1) alliance
     std::vector<const Player*> allies() const;                       // bots in the host's alliance
     std::vector<const Player*> rivals() const;
 

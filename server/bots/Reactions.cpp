@@ -120,7 +120,7 @@ void careForCommanders(const BotGroup& bots, const Player& bot) {
     }
 }
 
-// Recalls camps after an hour, and restores a city an hour after a defeat.
+// Recalls troops that have camped or gathered for an hour, and restores a city an hour after a defeat.
 void tidyUp(const BotGroup& bots, const Player& bot) {
     World& world = bots.world;
     auto hasStayed = [&](const Leg& leg) {

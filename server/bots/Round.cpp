@@ -1,4 +1,4 @@
-// The actions that bots begin by themselves, in turn. They show every part of the game to the host, the human player near them.
+// The actions that bots begin by themselves, in turn. They show the host, a human player, alliances, battles and the throne.
 #include <algorithm>
 #include <cmath>
 
@@ -28,7 +28,7 @@ using namespace rules;
 
 constexpr Amount PARTY{LIGHT_TANK, 200};
 
-// Attacks the host with `times` the force of their city, using the lowest type of tanks that fits into one march.
+// Attacks the host with `times` the force of the host's city, using the lowest type of tanks that fits into one march.
 bool comeAgainstHost(const BotGroup& bots, const Player& rival, int kind, double times) {
     World& world = bots.world;
     bool withCommander = kind == MARCH_ATTACK;
@@ -117,8 +117,8 @@ void grant(const BotGroup& bots, const state::Respite& respite) {
     *bots.world.editPlayer(idOf(bots.host()))->MutableExtension(state::respite) = respite;
 }
 
-// Most attacks on the host are far too weak, so the host captures a commander. Once a week, one is far too strong, and captures
-// the host's commander; the first comes a week after the city has grown up.
+// Most attacks on the host are far too weak, so that the host can capture a commander. At most once a week, one is far too strong
+// and can capture the host's. A young city is spared this until a week after it has grown up.
 void attack(const BotGroup& bots) {
     constexpr int WEEK = 7 * DAY;
     bool young = isYoung(bots.host());

@@ -134,7 +134,7 @@ bool isBlocked(const World& world, const Player& reader, const std::string& said
     return speaker && hasBlocked(reader, idOf(*speaker));
 }
 
-// Returns the latest messages, or those before `time` if that is not 0. The newest one comes first.
+// Returns the latest messages before `time` (0: now), the newest first, without those of players whom the reader has blocked.
 std::vector<std::string> saidBefore(const World& world, const Player& reader, int64_t room, int64_t time, int most) {
     std::vector<std::string> page;
     if (const auto kept = world.find<state::ChatRoom>(room))

@@ -1,5 +1,4 @@
-// The times of events. The tables' calendars repeat for ever, also into the past. Solo events are in no table: a new one starts
-// every day.
+// The times of events. The tables' calendars repeat for ever, also into the past. Solo events are not there: one starts daily.
 #pragma once
 
 #include <cstdint>

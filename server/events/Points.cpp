@@ -69,7 +69,7 @@ void scoreActions(World& world, Player& player, Actions actions) {
 
 const OnDeed scoreDeed{[](World& world, Player& player, const Deed& deed) { scoreActions(world, player, actionsOf(deed)); }};
 
-// Gives points for new quests and levels, not for a growth of the total power: reviving a commander raises that, too.
+// Gives points for claimed quests and the commander's new levels, not for the total power: reviving a commander raises that, too.
 const OnChange scoreGrowth{[](World& world, const Player* before, Player& player) {
     if (!before) return;
     auto questsOf = [](const Player& player) -> auto& { return player.game().quest_info().finish_quest_ids().id(); };

@@ -64,7 +64,6 @@ WebReply welcomeWith(Player& player, const std::string& password) {
     return welcome(player, password);
 }
 
-// Returns a field of the form; empty if it is missing or too long.
 std::string field(const WebRequest& request, const std::string& name) {
     auto found = request.form.find(name);
     return found == request.form.end() || !rules::fits(found->second, LONGEST_ENTRY) ? "" : found->second;

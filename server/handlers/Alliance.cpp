@@ -20,7 +20,7 @@ bool awaitsAnswer(const World& world, int64_t allianceId, const Player& player) 
     return !alliance->info().open() && holds(alliance->applicants(), idOf(player));
 }
 
-// Returns one alliance by id, or those with matching names. Alliances that the player has applied to come first.
+// Returns one alliance by id, or those with a matching name or tag. Alliances that the player has applied to come first.
 int query(World& world, Player& player, const msg::QueryAllianceReq& req, msg::QueryAllianceResp& resp) {
     if (req.alliance_id()) {
         *resp.add_alliances() = allianceInfo(world, req.alliance_id());
@@ -73,7 +73,7 @@ int changeIdentity(World& world, Player& player, const msg::ChangeAllianceConfig
     news.set_new_alliance_name(info.name());
     news.set_new_alliance_abbr(info.abbr());
     news.set_new_alliance_language(info.language());
-    tellAlliance(world, info.id(), news, idOf(player));  // to all members except the sender
+    tellAlliance(world, info.id(), news, idOf(player));
     if (renamed) mailAlliance(world, info.id(), MailKind::allianceRenamed, {fullNameOf(world, info.id())});
     return done;
 }

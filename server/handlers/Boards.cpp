@@ -73,7 +73,7 @@ int deletePersonal(World&, Player& player, const msg::DeleteCommentReq& req, msg
     return unpin(boardOf(player), req.comment_id());
 }
 
-// Counts only unread posts that are still on the board.
+// Counts at most as many unread posts as the board has.
 const OnSync unreadOfOwn{[](World&, Player& player, msg::SyncDateResp& resp) {
     int held = player.GetExtension(state::profile).comments_size();
     if (resp.user_comment_num_info().unread_comment_num() > held)

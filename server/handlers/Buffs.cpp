@@ -12,7 +12,7 @@ namespace server::buffs {
 
 namespace {
 
-// A player cannot use a truce while holding prisoners, living in the zone around the headquarters, or having troops at war.
+// A player who holds prisoners, lives in the forbidden zone, scouts, attacks, rallies or reinforces cannot use a truce.
 bool mayHaveTruce(const Player& player) {
     const auto& game = player.game();
     auto isAtWar = [](const msg::MarchInfo& leg) {

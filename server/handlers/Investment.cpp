@@ -18,7 +18,7 @@ struct Window {
     int64_t start = 0, end = 0;
 };
 
-// Returns the current or next period. A period counts as current for another day after its end.
+// Returns the current, next or very last period. A period counts as current for another day after its end.
 Window windowAt(double now) {
     Window window;
     for (const auto& [id, row] : rules::rebuildTime) {

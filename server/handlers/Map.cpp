@@ -49,7 +49,7 @@ const Handler unregister{msg::REQUEST_UNREGISTER_MAP_DETAIL_MESSAGE,
                              return done;
                          }};
 
-// Whether troops are marching, or the player leads a rally. Troops in camps may stay out: they will return to the new place.
+// Whether a march is on its way, or the player leads a rally. Troops in camps may stay out: they will return to the new place.
 bool hasTroopsOnTheirWay(const Player& player) {
     const auto& legs = player.game().troop_info().march_info();
     return std::any_of(legs.begin(), legs.end(), [](auto& leg) { return rules::isWalking(leg.march_type()) || leadsRally(leg); });

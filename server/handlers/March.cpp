@@ -86,7 +86,7 @@ int countGarrison(World& world, Player& player, const msg::QueryReinforceCapacit
     const Player* host = world.findPlayer(req.user_id());
     if (!req.wonder() && !(host && (host == &player || areAllies(player, *host)))) return alliesChanged;
     Garrison garrison = req.wonder() ? Garrison::ofHeadquarters(world, cityOf(player).d) : Garrison::ofCity(world, *host);
-    // During a truce, not even the holders can reinforce it. Refuses before the player chooses troops.
+    // During a truce, not even the holders can reinforce the headquarters. Refuses before the player chooses troops.
     if (req.wonder() && !(garrison.allianceId && garrison.allianceId == allianceOf(player))) return cannotReinforceHeadquarters;
     resp.set_reinforce_capacity(garrison.capacity);
     resp.set_reinforce_count(countTroops(garrison.all()));

@@ -82,7 +82,6 @@ void deliver(World& world, Player& player, const state::StoreOrder& paid) {
         item.set_item(id);
         item.set_item_num(num);
     }
-    // Chests for all members of the buyer's alliance.
     std::vector<rules::Amount> allianceChests;
     if (allianceOf(player)) allianceChests.assign(gift.chests.begin(), gift.chests.end());
     for (const auto& chests : allianceChests) {

@@ -105,7 +105,7 @@ void crown(World& world, int area, int64_t userId, msg::NotifyKingdomInfoResp ne
     tellKingdom(world, area, news);
 }
 
-// Begins a war or a truce. The king's gifts and taxes are counted from 0 again.
+// Begins a phase. The king's gifts and taxes are counted from 0 again.
 void beginPhase(World& world, int area, bool truce, int64_t allianceId) {
     auto& kingdom = world.edit<state::Kingdom>(area);
     countHolding(world, kingdom.alliance_id(), int64_t(world.now()) - kingdom.start_time());

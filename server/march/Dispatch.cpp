@@ -36,7 +36,7 @@ struct Plan {
     int energy = 0;
 
     const Player* holder() const { return world.findPlayer(content.userId); }
-    // Whether the place is held by the player whom the request names; 0 stands for nobody.
+    // Whether the player whom the request names, if any, holds the place; 0 stands for a free place.
     bool isMeant() const { return !req.has_target_id() || req.target_id() == content.userId; }
     bool isFriendly() const { return holder() && (holder() == &player || areAllies(player, *holder())); }
     bool isAllysCity() const { return content.kind == TileContent::city && holder() != &player && isFriendly(); }

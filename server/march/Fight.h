@@ -1,4 +1,4 @@
-// Decides battles, applies the results, and sends the reports. The first leg leads its side. Losers go home with what is left.
+// Decides battles, applies the results, and sends the reports. The first attacking leg leads the others. Losing marches go home.
 #pragma once
 
 #include "server/march/Legs.h"

@@ -6,10 +6,10 @@
 namespace server {
 
 void tellStart(World& world, const Leg& leg);
-void tellChange(World& world, const Leg& leg);  // notifies all players concerned except the owner
+void tellChange(World& world, const Leg& leg);  // does not update the owner's list of marches
 void tellEnd(World& world, const Leg& leg, Ending how);
 
-// Updates a march, and the warnings of it, after its target has joined another alliance or the headquarters has a new holder.
+// Updates a march, and the warnings of it, after its target has changed alliances or the headquarters has a new holder.
 // Disbands a waiting rally if its target has become an ally.
 void retarget(World& world, Leg leg, const msg::PlayerInfo& target);
 

@@ -15,7 +15,7 @@ int64_t roomOfRally(const World& world, const Leg& leader);  // most troops that
 void announceRally(World& world, const Leg& leader);
 void arriveAtRally(World& world, const Leg& member);
 void setOff(World& world, const Leg& leader);
-void finishRally(World& world, const Leg& leader);  // when the army has arrived; does not end its legs
+void finishRally(World& world, const Leg& leader);  // notifies the alliances that it is over; does not end its legs
 void leaveRally(World& world, const Leg& leg);      // sends a leg home, or with that of the leader, all of them
 void cancelRally(World& world, const Leg& leader);  // disbands a rally by order of its leader, and tells the allies
 

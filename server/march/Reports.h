@@ -11,7 +11,7 @@ void reportRebelBattle(World& world, const Battle& battle, int rebelId, const st
 void reportGathering(World& world, const Leg& home);
 void reportNothingLeft(World& world, const Leg& gatherers);        // for marches that find their tile empty
 void reportTransport(World& world, const Leg& leg, int mailKind);  // `mailKind` decides whether sender or receiver gets it
-void reportScouting(World& world, const Leg& scout);               // what the scout has found; the target is also notified
+void reportScouting(World& world, const Leg& scout);               // what it has found, or why nothing; may notify the target
 
 int64_t countUnits(const std::vector<rules::Amount>& units);
 std::vector<rules::Amount> amountsOf(const rules::Resources& resources);  // those that are not 0

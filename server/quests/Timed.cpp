@@ -1,5 +1,4 @@
-// Timed quests. They are drawn every few hours, or for an item. One of each kind can run at a time, and is claimed when its job
-// has ended. A draw keeps quests that run or wait to be claimed.
+// Timed quests, drawn every few hours or for an item. Of each kind, one can run. A draw keeps those that run or are done.
 #include <algorithm>
 #include <random>
 

@@ -45,7 +45,7 @@ const OnOpen clearInvalidIds{[](World& world) {
     }
 }};
 
-// Draws a profile picture, different for each account: hills under the sun. Returns a BMP file.
+// Draws a profile picture that depends on the account: hills under the sun. Returns a BMP file.
 std::string snapshot(const std::string& socialId) {
     size_t seed = 0;
     for (char digit : socialId) seed = (seed * 31 + size_t(digit)) % 9973;

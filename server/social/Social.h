@@ -10,7 +10,7 @@ inline int64_t birthIdOf(const Player& player) { return player.game().user_info(
 const Player* findByBirthId(const World& world, int64_t birthId);
 msg::SocialUserInfo socialInfoOf(const Player& player);
 
-// This server also simulates the social network. All players have an account there, and all are friends.
+// This server also simulates the social network. All players have an account there, and up to 30 others as friends.
 std::string socialIdOf(const Player& player);
 inline bool isBound(const Player& player) { return player.GetExtension(state::social).has_platform_id(); }
 std::vector<const Player*> friendsOf(const World& world, const std::string& socialId);

@@ -13,7 +13,7 @@ class Sources {
  public:
     explicit Sources(const std::string& folder);
 
-    bool isPage(const std::string& layout) const { return pages.contains(layout); }  // true if the layout has a title bar
+    bool isPage(const std::string& layout) const { return pages.contains(layout); }  // true if a page with a title bar shows it
 
     using Names = std::map<std::string, std::set<std::string>>;  // file name of a layout -> names of its nodes
     // Returns an error message for each node that a screen's code looks up by name, but that does not exist in its layouts.

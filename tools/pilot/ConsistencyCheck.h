@@ -2,7 +2,7 @@
 // itself, so the comparison finds changes that were applied twice or never. The files in agree/ register what is compared:
 //
 //     const ConsistencyCheck chips{[](const msg::SyncDateResp& server, Differences& found) {
-//         found.compare("chips", UserData::getChips(), server.user_info().chips());
+//         found.compare("chips", UserData::getChips(), server.user_info().casino());
 //     }};
 #pragma once
 

@@ -12,7 +12,7 @@
 //     device free                        the disk has free space again
 //     device damage account.json         replaces this file of the game by invalid JSON; use it before `start` or a restart
 //     device keep account.json {...}     replaces this file of the game by the given text; use it before `start` or a restart
-//     device refuse loginOnUserCancel    the next login with the phone's own account fails with this event
+//     device refuse loginOnUserCancel    the phone's next login or social request fails with this event
 //     device bind 7000                   the player has linked the social account 7000; use it before `start as`
 #pragma once
 

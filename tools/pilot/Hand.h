@@ -16,7 +16,7 @@ class Hand {
  public:
     explicit Hand(std::function<void(double seconds)> advance) : advance(std::move(advance)) {}
 
-    void rest();  // waits until half a second has passed since the last touch or opened page
+    void rest();  // waits until half a second after the last touch, and after a page or dialog has opened or closed
     void down(engine::Vec2 at);
     void up();
     void tapAgain(const Pace& pace);                // repeats the last tap `pace.times` - 1 times

@@ -106,8 +106,8 @@ void LocalServer::run(const std::string& command) {
     }
 }
 
-// Waits until the client has received all pushes so far. Sends a request and waits for the answer, since the server sends the
-// pushes before the answer.
+// Waits until the client has received all pushes so far: the server sends them before the answer to a new request. While a
+// simulated fault holds answers back, sends no request.
 void LocalServer::awaitPushes() {
     if (!stalled && lossy.empty() && !dying) {
         SocketClient::get().send(msg::REQUEST_SYNC_TIME.id, "", {});

@@ -1,4 +1,4 @@
-// Controls the server of a scenario, and simulates faults of server and connection. The commands of a scenario:
+// Controls the server of a scenario, and simulates faults of server and connection. Some commands of a scenario:
 //
 //     server refuse REQUEST_UPGRADE_BUILDING_ID 12      the next request of this type fails with the result 12
 //     server push USER_ID {hero_info {level: 7}}        sends the push USER_ID with this content to every player
@@ -25,7 +25,7 @@
 //     server say 1048611 2 en Hello                     player 1048611 writes "Hello" in the chat of the alliance (2) or the
 //                                                       kingdom (1), in English
 //     server kill                                       ends the server at once
-//     server die                                        ends the server when it has sent half of the next answer
+//     server die                                        ends the server when it has sent half of its next answer to the game
 //     server restart                                    starts the server again
 //     server redirect                                   makes the client connect to another port of the server
 //     server redirect nowhere                           makes the client connect to a port where no server listens

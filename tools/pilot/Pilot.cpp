@@ -273,7 +273,7 @@ void Pilot::goHome() {
     if (leave()) expectView();
 }
 
-// Waits until a broken connection is restored, then goes to the city and compares the data of client and server.
+// Waits up to 30 seconds until a broken connection is restored, then goes to the city and compares the data of client and server.
 void Pilot::expectConsistency() {
     constexpr int LONGEST_PAUSE = 30;
     for (int waited = 0; waited < LONGEST_PAUSE && started && platform::SocketClient::get().reconnecting(); ++waited) advance(1);

@@ -30,7 +30,7 @@
 //     after tutorial/whole.txt                      # plays another scenario first, without taking its pictures
 //
 //     expect ADDRESS                                # the player can see the node, if necessary by scrolling to it
-//     expect ADDRESS absent                         # the player cannot see the node; other states: disabled, enabled, on, off
+//     expect ADDRESS absent                         # the node is missing or hidden; other states: disabled, enabled, on, off
 //     expect ADDRESS "text"                         # the node shows exactly this text
 //     expect ADDRESS contains "part"                # the text of the node contains this part
 //     expect ADDRESS wider 300                      # the node is wider than 300 points of the stage

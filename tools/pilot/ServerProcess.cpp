@@ -44,7 +44,6 @@ void ServerProcess::start() {
     listening = std::stoi(ready.substr(6));
 }
 
-// Ends the server: `awaitEnd` closes the input of the server, which then quits.
 ServerProcess::~ServerProcess() { awaitEnd(); }
 
 void ServerProcess::awaitEnd() {
@@ -55,7 +54,7 @@ void ServerProcess::awaitEnd() {
     ::waitpid(std::exchange(process, 0), &status, 0);
     readErrors();
     ::close(std::exchange(errors, -1));
-    bool killed = WIFSIGNALED(status) && WTERMSIG(status) == SIGKILL;  // `kill` has ended the server, which is no error
+    bool killed = WIFSIGNALED(status) && WTERMSIG(status) == SIGKILL;  // by `kill` or the command `die`, which is no error
     if (status != 0 && !killed) complaints += "ends with status " + std::to_string(status) + "\n";
 }
 

@@ -1,5 +1,4 @@
-// Runs a local server as a child process, and sends commands to the server. The destructor ends the server. `restart` starts the
-// server again with its saved data.
+// Runs a local server as a child process, and sends commands to it. The destructor ends the server.
 #pragma once
 
 #include <string>
@@ -14,12 +13,11 @@ class ServerProcess {
     int port() const { return listening; }
     bool runs() const { return process != 0; }
     void kill();
-    void awaitEnd();  // tells the server to end, and waits for its end
-    void restart();   // ends the server, and starts it again on the same port
+    void awaitEnd();  // ends the server by closing its input, and waits for that
+    void restart();   // ends the server, and starts it again on the same port, with its saved data
     // Sends a command to the server, and returns the result. Throws the server's error message if the command fails.
     std::string execute(const std::string& line);
-    // Returns the lines that the server has written to stderr since the last call. If the server has ended with an error, adds a
-    // line with the exit status.
+    // Returns the lines that the server has written to stderr since the last call, and one more if it has ended with an error.
     std::vector<std::string> takeComplaints();
 
  private:

@@ -1,5 +1,4 @@
-// Checks that client and server have the same data: the player's profile, alliance, rank and daily loyalty, and the number of
-// open applications.
+// Compares client and server: the player's profile, alliance, rank and daily loyalty, and the number of open applications.
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/AllianceHelpHelper.h"
 #include "game/Data/CommaderData.h"

@@ -1,4 +1,4 @@
-// Checks that client and server have the same data: the active bought buffs, and the total of each buff from all its sources.
+// Compares client and server: the active bought buffs, and the total of each buff from all its sources.
 #include <cmath>
 
 #include "game/Buffer/BufferController.h"

@@ -1,4 +1,4 @@
-// Checks that client and server have the same data: stocks, buildings, units, research, the commander and running jobs.
+// Compares client and server: stocks, buildings, units, research, the commander and running jobs.
 #include <cmath>
 
 #include "game/Core/System.h"

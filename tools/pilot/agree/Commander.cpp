@@ -1,4 +1,4 @@
-// Checks that client and server have the same data: the commander's skills and equipment, the forge, the prison and the monument.
+// Compares client and server: the commander's skills and equipment, the forge, the prison and the monument.
 #include "game/Data/AltarData.h"
 #include "game/Data/CommaderData.h"
 #include "game/Data/EquipMaterialGemHelper.h"

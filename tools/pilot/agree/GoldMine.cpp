@@ -1,4 +1,4 @@
-// Checks that client and server have the same data: the gold mine, and the rewards for inviting friends.
+// Compares client and server: the gold mine, and the rewards for inviting friends.
 #include "game/Data/UserData.h"
 #include "tools/pilot/ConsistencyCheck.h"
 

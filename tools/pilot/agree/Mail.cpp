@@ -1,4 +1,4 @@
-// Checks that client and server have the same data: the number of unread mails in each tab.
+// Compares client and server: the number of unread mails in each tab.
 #include "game/Core/System.h"
 #include "game/Data/LoadFunction.h"
 #include "game/Mail/MailHelper.h"

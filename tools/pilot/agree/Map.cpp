@@ -1,4 +1,4 @@
-// Checks that client and server have the same data: the position of the player's city, and the player's title in the kingdom.
+// Compares client and server: the position of the player's city, and the player's title in the kingdom.
 #include "game/Data/UserData.h"
 #include "game/Map/GameMapHelper.h"
 #include "tools/pilot/ConsistencyCheck.h"

@@ -1,4 +1,4 @@
-// Checks that client and server have the same data: the player's marches, the warnings of the radar, and the alliance's rallies.
+// Compares client and server: the player's marches, the warnings of the radar, and the alliance's rallies.
 #include "rules/Marches.h"
 #include "game/Data/RadarDataHelper.h"
 #include "game/Data/RallyDataHelper.h"

@@ -1,4 +1,4 @@
-// Checks that client and server have the same data: the claimed quests, the claimable quests and the timed quests.
+// Compares client and server: the claimed quests, the claimable quests and the timed quests.
 #include "game/Data/TaskData.h"
 #include "tools/pilot/ConsistencyCheck.h"
 

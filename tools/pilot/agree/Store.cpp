@@ -1,4 +1,4 @@
-// Checks that client and server have the same data: purchases and what they unlock, the month card, chips and VIP time.
+// Compares client and server: purchases and what they unlock, the month card, chips and VIP time.
 #include "game/Data/UserData.h"
 #include "rules/Dates.h"
 #include "tools/pilot/ConsistencyCheck.h"
