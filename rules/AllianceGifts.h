@@ -1,4 +1,5 @@
-// The gift chests of an alliance: every member gets one, and opening it raises the alliance's gift level.
+// The gift chests of an alliance: every member gets one, and earns the alliance points for its gift
+// level by opening it.
 #pragma once
 
 #include "rules/Dates.h"

@@ -53,7 +53,7 @@ struct BuildingKind {
     bool isUnique = false;
     int produce = 0;  // the resource it produces
     TextKey buildingName, buildingListTip, buildingDesc, buildingDetails;
-    std::vector<BuildingEffect> effects;  // one for each number in `BuildingLevel::upGradePara`
+    std::vector<BuildingEffect> effects;  // describe `BuildingLevel::upGradePara` or `upGradeText`
     BuildingEffect bonus;                 // describes `BuildingLevel::bonusPara`
     void read(Row& row);
 };
