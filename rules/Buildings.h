@@ -59,7 +59,6 @@ struct BuildingKind {
 };
 inline const Table<BuildingKind> buildingList{"Configure/config_gp/Building", "buildingList"};
 
-// The price and the requirements of a level, and its effects.
 struct BuildingLevel {
     struct Building {
         int id = 0;
