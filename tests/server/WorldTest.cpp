@@ -43,7 +43,6 @@ int64_t gold(const World& world) {
                            [](int64_t sum, auto& entry) { return sum + entry.second.game().user_info().gold(); });
 }
 
-// Returns the gold of each player, ordered by the players' ids.
 std::vector<int64_t> goldOfEachPlayer(const World& world) {
     std::vector<int64_t> all;
     for (auto& [id, player] : world.all()) all.push_back(player.game().user_info().gold());
