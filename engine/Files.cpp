@@ -65,7 +65,7 @@ std::string Files::locate(std::string_view folder, std::string_view file) {
         return found == located().end() || find(found->second).empty() ? "" : found->second;
     };
     if (std::string name = known(); !name.empty()) return name;
-    // Reads all folders below at once, as their other files will be needed soon.
+    // Lists all subfolders at once, since their other files will be needed soon.
     for (const fs::path below : list(folder)) {
         if (!fs::is_directory(below)) continue;
         const fs::path place = fs::path(folder) / below.filename();

@@ -23,6 +23,6 @@ struct Place {
 };
 std::vector<Place> placeLetters(std::u32string_view line, const std::function<float(char32_t)>& advance);
 
-bool isBlank(char32_t letter);  // whether a character has no width, such as a mark for the writing direction
+bool isBlank(char32_t letter);  // whether a character is invisible and has no width
 
 }  // namespace engine

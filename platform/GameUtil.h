@@ -11,7 +11,7 @@ namespace GameUtil {
 // The account file: a JSON object that says who plays on this device. Its secrets are encrypted on disk. A secret
 // that cannot be decrypted now is left out of `GetConfigFile`, but stays in the file.
 void openConfigFile(const std::string& folder);  // without this call, nothing is saved on disk
-std::string GetConfigFile();                     // empty if there is none
+std::string GetConfigFile();                     // empty if no file can be read
 bool SaveConfigFile(std::string_view text);      // false if `text` is no JSON object, or is not on disk yet
 bool isConfigFileLost();                         // there is one, but neither it nor its copy can be read
 void giveUpConfigFile();                         // starts an empty file; the old one is kept under another name

@@ -27,8 +27,8 @@ struct MenuRow {
     TextKey title;
     void read(Row& row) { row("icon", icon)("title", title); }
 };
-inline const Table<MenuRow> alli{"Configure/config_gp/Alliance", "alli"};      // keyed by ALLIANCE_CONTENT
-inline const Table<MenuRow> manage{"Configure/config_gp/Alliance", "manage"};  // keyed by ALLIANCE_MANAGEMENT
+inline const Table<MenuRow> alli{"Configure/config_gp/Alliance", "alli"};
+inline const Table<MenuRow> manage{"Configure/config_gp/Alliance", "manage"};
 
 // The rows of the alliance window. MAIN_CONTENT leads to the headquarters; the others are the keys of `alli`.
 enum ALLIANCE_CONTENT : int {

@@ -1,4 +1,4 @@
-// The gift chests of an alliance: every member gets one, and opening it raises the alliance's gift level.
+// The gift chests of an alliance. Every member gets one, and opening it earns the alliance points for its gift level.
 #pragma once
 
 #include "rules/Dates.h"

@@ -28,7 +28,7 @@ struct AllianceSection {
 inline const Table<AllianceSection> allianceItemType{"Configure/config_gp/AllianceShop", "allianceItemType"};
 
 constexpr int UNLIMITED_STOCK = -1;
-constexpr int CATALOG_ORDER = 100;  // the most items in one purchase
+constexpr int CATALOG_ORDER = 100;  // the most items in one order from the catalogue
 
 // Returns the list of a section in the server's answer about the shop or the catalogue.
 template <class Answer>

@@ -1,8 +1,8 @@
 // The totals of a player's buffs. Client and server compute them from the player's state in the same way. When that state
 // changes, a new pool replaces the old one, so that buffs never have to be removed from a pool.
 //
-// A buff of value v multiplies its base by 1 + v, but divides a time or an upkeep by 1 + v. March slots and capacities (ids 29 to
-// 40) are added.
+// Most buffs are fractions: a value of v multiplies its base by 1 + v, but divides a time or an upkeep by 1 + v. March slots,
+// capacities and the reductions of waiting times are numbers that are added or subtracted.
 #pragma once
 
 #include <array>
@@ -57,7 +57,7 @@ class BuffSums {
     std::unordered_map<int, double> totals;
 };
 
-// An active buff from the buff shop, or the newbie protection.
+// A buff that an item has granted, or the newbie protection.
 struct BoughtBuff {
     int itemId = 0;
     int64_t startTime = 0;

@@ -61,8 +61,8 @@ struct InforTab {
     int troopType = 0;  // the unit class of this section
     void read(Row& row) { row("tabName", tabName)("troopType", troopType); }
 };
-// A line in a section. It shows the value that `figure` names or, if that is empty, the total of the buff `buffType`. `buffPara`
-// has the buff's keys and a last number, which is ignored.
+// A line in a section. It shows the value that `figure` names or, if that is empty, the buff `buffType`. Then `buffPara` has the
+// buff's keys and a last number, which is ignored.
 struct InforLine {
     int tabId = 0;
     TextKey InforName;

@@ -1,4 +1,4 @@
-// Titles and captions that several screens share. The screens translate them.
+// Titles, captions and messages of screens. The screens translate them.
 #pragma once
 
 #include "rules/Table.h"

@@ -53,13 +53,12 @@ struct BuildingKind {
     bool isUnique = false;
     int produce = 0;  // the resource it produces
     TextKey buildingName, buildingListTip, buildingDesc, buildingDetails;
-    std::vector<BuildingEffect> effects;  // one for each number in `BuildingLevel::upGradePara`
+    std::vector<BuildingEffect> effects;  // describe `BuildingLevel::upGradePara` or `upGradeText`
     BuildingEffect bonus;                 // describes `BuildingLevel::bonusPara`
     void read(Row& row);
 };
 inline const Table<BuildingKind> buildingList{"Configure/config_gp/Building", "buildingList"};
 
-// The price and the requirements of a level, and its effects.
 struct BuildingLevel {
     struct Building {
         int id = 0;

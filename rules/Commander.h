@@ -18,7 +18,6 @@ struct CommanderLevel {
 };
 inline const Table<CommanderLevel> playerExp{"Configure/config_gp/commanderExp", "playerExp"};
 
-// Adds up the rows of all levels up to this one.
 inline CommanderLevel sumUpTo(int level) {
     CommanderLevel sum;
     for (const auto& [reached, row] : playerExp) {

@@ -5,7 +5,7 @@
 
 namespace rules {
 
-// The keys of `constants`, with the names from the table. Times are in seconds, rates are fractions. Prices differ in currency.
+// The keys of `constants`, named as in the table. Durations are in seconds, rates are fractions. Prices differ in currency.
 enum class Constant {
     versionReward_1 = 1,
     versionReward_2,

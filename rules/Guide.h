@@ -15,7 +15,7 @@ struct GuideRow {
 };
 inline const Table<GuideRow> guideConfig{"Configure/config_gp/Guide", "guideConfig"};
 
-// The server stores the last step that has begun, or one of these values.
+// The server stores how far the player has come: the number of a step, or one of these values.
 constexpr int TUTORIAL_NOT_STARTED = -1, TUTORIAL_OVER = 0;
 // The server also stores which parts the player has reached, as a mask of these bits.
 constexpr int WAR_FACTORY_SEEN = 1, RESEARCH_SEEN = 2;

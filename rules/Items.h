@@ -56,7 +56,7 @@ struct Item {
     std::optional<int> sellLevel;  // the least level of the command center to buy it
     bool canUseInPackage = false, canBatch = false, canGift = false;
     int batchLimit = 0;
-    int itemProperty = 0;  // the level of a medal or a material
+    int itemProperty = 0;  // the level of a medal or a material; for other items, their quality if above 1
     int rarity = 0;        // of a chest whose name mentions it; 0 for others
     bool canUse = false;   // not used, like `itemTypeId` and `capacity`
     int itemTypeId = 0, capacity = 0;
@@ -111,7 +111,7 @@ struct RandomChest {
 };
 inline const Table<RandomChest> randomChestConfig{"Configure/config_gp/Item", "randomChestConfig"};
 
-// --- the items that dialogs offer, in their order
+// --- the items that dialogs offer
 
 struct QuickItem {
     int itemId = 0;
@@ -136,7 +136,7 @@ inline const QuickList quickFood{"quickFood"}, quickWood{"quickWood"}, quickOil{
 constexpr int NEWBIE_TELEPORT = 43, NEWBIE_ENDS = 6;
 constexpr int TELEPORT = 42;  // the teleport of all other players
 
-constexpr int HIGH_CASINO_MODE = 597, GIFT_MODE = 598;  // each unlocks a feature for good, as soon as the player gets it
+constexpr int HIGH_CASINO_MODE = 597, GIFT_MODE = 598;  // each unlocks a feature for good when the player buys it
 
 constexpr bool isTruce(int itemId) { return itemId >= 76 && itemId <= 79; }
 

@@ -9,7 +9,7 @@ namespace rules {
 struct Nation {
     int serverId = 0;
     std::string nationNameEn;                // not translated
-    std::string layoutName;                  // its picture in the kingdom overview
+    std::string layoutName;                  // its node in the kingdom overview
     int coordinate_x = 0, coordinate_y = 0;  // its cell in the grid of areas, see WorldMap.h; 0: no map
     std::string event, iap;                  // its variants of the event tables and the store tables
     int ifOpen = 0;

@@ -19,13 +19,13 @@ struct MailTabName {
 };
 inline const Table<MailTabName> tabType{"Configure/config_gp/Mail", "tabType"};
 
-// A kind of mail. Its texts contain the placeholders {1s}, {2d}, {3}, {pos} and {Lv}.
+// A kind of mail. Its texts can contain placeholders, such as {1s}, {2d} and {pos}.
 struct MailType {
     enum Class : int { notice, march, eventReward, scouting };
     enum Form : int { textOnly = 1, items, homecoming, tileScouted, cityScouted, defence, attack, transport, rebelBattle };
 
     int tab = 0, fight = notice, type = textOnly;
-    int keyPara = 0;  // the parameter that is the key of a text, such as an item's name; no other is translated
+    int keyPara = 0;  // the parameter to translate, such as an item's name; 0: none
     std::string mailToType;
     TextKey mailDesc, mailFrom, mailTitle;
     TextKey mailText_1, mailText_2;  // the second is for another outcome, such as a battle without a capture

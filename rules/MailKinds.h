@@ -1,4 +1,4 @@
-// The kinds of mail, which are the keys of `mailType`. The texts there show which parameters each kind takes.
+// The kinds of mail: the keys of `mailType`, whose texts show which parameters each kind takes, and letters.
 #pragma once
 
 namespace rules::MailKind {

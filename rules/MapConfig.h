@@ -41,7 +41,7 @@ inline constexpr TileRect MAP_RECT_BIG{216, 216, 79, 79};
 inline constexpr TileRect MAP_RECT_MID{252, 252, 6, 6};
 inline constexpr TileRect MAP_RECT_SMALL{254, 254, 2, 2};
 
-// The size of a tile's diamond in pixels.
+// The size of a tile's diamond in points.
 struct MAP_TITLE {
     enum : int { width = 256, height = 148 };
 };

@@ -38,13 +38,13 @@ const ResourceTile* resourceTile(int type, int level, int category = 0);
 // in tiles.
 struct ResourceRing {
     std::vector<int> res, lv;  // weights of the resource codes, and of the levels from 1 on
-    int rssTileAmount = 0;     // number of resource tiles
+    int rssTileAmount = 0;     // about how many resource tiles there are
     void read(Row& row) { row("res", res)("lv", lv)("rssTileAmount", rssTileAmount); }
 };
 inline const Table<ResourceRing> resourceConfig{"Configure/config_gp/resourceTile", "resourceConfig"};
 struct RebelRing {
     std::vector<int> rebel;  // weights of the levels, from 1 on
-    int rssTileAmount = 0;   // number of rebels
+    int rssTileAmount = 0;   // about how many rebels there are
     void read(Row& row) { row("rebel", rebel)("rssTileAmount", rssTileAmount); }
 };
 inline const Table<RebelRing> rebelConfig{"Configure/config_gp/resourceTile", "rebelConfig"};

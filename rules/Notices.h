@@ -13,8 +13,7 @@ struct ErrorText {
 inline const Table<ErrorText> errorCodeConfig{"Configure/config_gp/errorCode", "errorCodeConfig"};
 constexpr int NOT_FOUND = 200;
 
-// A toast. Its body may contain the placeholders {1s}, {2s} (texts) and {1d} (a whole number), in ascending order in every
-// language.
+// A toast. Its body may contain the placeholders {1s}, {2s} (texts) and {1d} (a whole number).
 struct NotifyTip {
     std::string iconIcon;
     TextKey title, body;

@@ -9,7 +9,7 @@ namespace rules {
 // int64_t.
 int64_t MathFloor(double x);
 
-// Like `MathFloor`, but rounds up from a fraction of 0.000001 on.
+// Like `MathFloor`, but rounds up any fraction above 0.000001.
 int64_t MathCeil(double x);
 
 // Adds two amounts. The sum is limited to the range of int64_t.

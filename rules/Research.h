@@ -5,7 +5,6 @@
 
 namespace rules {
 
-// The price and the requirements of a level, and its effects.
 struct TechLevel {
     struct Tech {
         int id = 0, num = 0;  // its level

@@ -6,7 +6,7 @@
 namespace rules {
 
 struct PlayerTitle {
-    enum : int { KINGDOM = 1 };  // the titles of the king and those that the king grants; the server assigns all others
+    enum : int { KINGDOM = 1 };  // the king's own title, and those that the king grants
     int titleType = 0;
     TextKey titleName, titleDesc;
     std::string titleIcon;

@@ -38,7 +38,7 @@ int64_t getPower(const Table<UnitKind>& table, Units units);
 int64_t getFoodEaten(Units troops);
 int64_t getMaxLoaded(Units troops, double loadBuff);
 
-// Returns the speed of the slowest kind.
+// Returns the speed of the slowest kind; without troops, a default.
 int getMarchSpeed(Units troops);
 
 // The cost and the time of repairing damaged troops, before the repair speed buff. The lightest kinds take no time.

@@ -73,7 +73,6 @@ class GameTest : public testing::Test {
     // Checks that the client has the same data as the server. `player` must be the one whose game the client shows.
     void expectClientMatchesServer(const server::Player& player);
 
-    // Sends a request to the server as the given player, and returns the answer.
     std::string ask(int64_t userId, int requestId, std::string_view body) {
         return server::act(world, userId, requestId, body).bytes;
     }

@@ -31,7 +31,6 @@ class EffectScene : public testing::Test {
         for (float t = 0; t < seconds; t += 1 / 60.f) stage.frame(1 / 60.f, false);
     }
 
-    // Writes an asset file that only this test uses.
     void write(const std::string& name, const std::string& text) {
         std::filesystem::create_directories(std::filesystem::path(folder + name).parent_path());
         std::ofstream(folder + name) << text;

@@ -20,7 +20,6 @@ using namespace engine;
 
 namespace {
 
-// Provides a stage of 960 x 1600 points without a window.
 class EmptyStage : public testing::Test {
  protected:
     void SetUp() override {
@@ -333,7 +332,6 @@ TEST_F(Labels, WrapShrinkOrShortenTextsThatDoNotFit) {
     }
 }
 
-// Lets a test write its own layout files, and collects the complaints about them.
 class Layouts : public EmptyStage {
  protected:
     Layouts() {

@@ -13,7 +13,6 @@ using namespace engine;
 
 namespace {
 
-// Provides a scene of 960 x 1600 points, and functions that touch it like a finger.
 class Widgets : public testing::Test {
  protected:
     Widgets() {

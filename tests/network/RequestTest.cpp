@@ -124,7 +124,6 @@ class Requests : public testing::Test {
         peer.answer(request, resp);
         until([&] { return SocketClient::get().waiting() < before; });
     }
-    // Returns a handler that records which of its callbacks run.
     Handler<msg::CommonResp> recordCalls(std::string name) {
         auto record = [this, name](std::string what) { calls += name + what + " "; };
         return {{},

@@ -40,7 +40,7 @@ class DeviceFiles : public testing::Test {
     const std::string folder = testing::TempDir() + "startup-" + std::to_string(::getpid());
     DeviceFiles() {
         restart();
-        platform::takeLostFile();  // discards the name of a lost file that another test may have left
+        platform::takeLostFile();  // discards the name of a file that was lost before
     }
     ~DeviceFiles() override {
         platform::Phone::setKind(platform::Phone::ios);
@@ -184,7 +184,7 @@ TEST_F(AccountStorage, LoadsAccountsOfEarlierVersions) {
     restart();
     EXPECT_EQ(AccountFile::getText("password"), "made up");
     EXPECT_EQ(phoneUserId(), "1234");
-    AccountFile::write({{"newsVersion", 3}});  // every login writes the file like this
+    AccountFile::write({{"newsVersion", 3}});  // as every login writes to the file
     isLocked = true;
     restart();
     EXPECT_EQ(AccountFile::getText("password"), "made up");

@@ -43,7 +43,6 @@ int64_t gold(const World& world) {
                            [](int64_t sum, auto& entry) { return sum + entry.second.game().user_info().gold(); });
 }
 
-// Returns the gold of each player, ordered by the players' ids.
 std::vector<int64_t> goldOfEachPlayer(const World& world) {
     std::vector<int64_t> all;
     for (auto& [id, player] : world.all()) all.push_back(player.game().user_info().gold());
@@ -319,7 +318,7 @@ TEST_F(ServerWorld, KeepsOnlyWholeChangesIfTheServerIsKilled) {
     EXPECT_GT(moved, 1'000'000);
 }
 
-// Kills the server at the end of its start, after it has made its copy, while it writes the log into the database file.
+// Kills the server near the end of its start, when it has made its copy and writes the log into the database file.
 TEST_F(ServerWorld, LosesNothingIfTheServerIsKilledWhileStarting) {
     namespace fs = std::filesystem;
     int64_t id = 0;
@@ -419,7 +418,7 @@ TEST_F(ServerWorld, LoadsAllPlayersOfAPreparedFile) {
     EXPECT_EQ(world.load(folder + "/none.txt"), 0);
 }
 
-// A timer for the players named "timed". It records in `happened` the id of the player whose event happens, and the time.
+// A timer for the players named "timed". It records in `events` the id of the player whose event happens, and the time.
 std::vector<std::pair<int64_t, double>> events;
 double due(const server::Player& player) {
     auto& info = player.game().user_info();

@@ -5,7 +5,6 @@
 
 #include "AllTables.h"
 
-// Checks that every table file can be read into its typed rows, and that every id in a row leads to an existing row.
 TEST(Tables, CanBeParsedAndReferOnlyToExistingRows) {
     for (const auto& [id, kingdom] : rules::nationConfig) rules::storeOf(id);
     for (const std::string& fault : rules::checkTables()) ADD_FAILURE() << fault;
