@@ -1,5 +1,4 @@
-// The interface of the world map. While the player is in the city, all functions but `show` and `make` do nothing and return
-// nothing.
+// The interface of the world map. While the player is in the city, only `show` and `make` have an effect.
 //
 //     GameMapScene::show(report.position());      // from a mail, a chat line, a list
 #pragma once
