@@ -41,7 +41,7 @@ class AllianceFreeGoldPanel : public Dialog {
     std::string alliance;
 };
 
-// Closes the alliance windows and everything opened from them: their contents are out of date.
+// Closes the alliance windows and the pages opened from them.
 void closeWindows() {
     for (const char* window : {"AlliancePanelController", "AllianceController", "HelpAcceleratePanel"})
         CCPanelManager::popFrom(window);

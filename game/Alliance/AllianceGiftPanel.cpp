@@ -30,7 +30,7 @@ namespace {
 constexpr int CHEST_QUALITY = 5;
 constexpr double COUNT_EVERY = 600;
 
-Synced<double> countedAt;  // time of the last count of the gifts; 0 after a sync, which brings a new count
+Synced<double> countedAt;  // when the wait for the next count began; 0 after a sync, which brings a new count
 
 double endOf(const AllianceGift& gift) { return double(gift.start_time() + rules::GIFT_LIFETIME); }
 

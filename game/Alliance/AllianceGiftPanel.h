@@ -1,5 +1,5 @@
-// The player's chests from their alliance, which can be opened until they expire, and cleared away after that. Opening one raises
-// the alliance's gift level, shown at the top.
+// The player's chests from their alliance. Opening one adds points towards the alliance's gift level, which is shown at the top.
+// Opened and expired ones can be cleared away.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
@@ -9,8 +9,8 @@ class AllianceGiftPanel : public Screen {
  public:
     AllianceGiftPanel() : Screen("AllianceGiftPanel") {}
 
-    // Call this often: every ten minutes it fetches the number of unopened gifts, as the server sends no push when a gift
-    // expires.
+    // Call this often. While there are unopened gifts, it fetches their number every ten minutes: the server sends no push when
+    // one expires.
     static void watchExpiry();
 
  private:

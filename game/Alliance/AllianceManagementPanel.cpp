@@ -18,8 +18,7 @@
 
 namespace {
 
-// An officer's edit of the alliance's description. Dropped if the description is no longer `from`: it would undo another
-// officer's change.
+// An officer's edit of the alliance's description. The page drops it when it opens, if the description is no longer `from`.
 struct Rewritten {
     int64_t allianceId = 0;
     std::string from, to;
@@ -28,8 +27,7 @@ Draft<Rewritten> rewritten;
 
 bool mayRewrite() { return rules::mayManage(rules::EDIT_ALLI_NOTICE, UserAllianceData::getUserAlliLevel()); }
 
-// Publishes the draft, even if the page has closed. Loads the current description first, as the server sends no push when it
-// changes.
+// Publishes the draft, even if the page has closed. If another officer has changed the description, asks the player first.
 void publish(std::function<void()> done) {
     auto save = [done, text = rewritten->to] {
         auto book = [done, text] {
@@ -49,7 +47,7 @@ void publish(std::function<void()> done) {
     AllianceRequest::QueryAlliInfo(compare, rewritten->allianceId, {});
 }
 
-// The page on which an officer edits the description that the alliance's profile shows.
+// The page on which an officer edits the alliance's description.
 class AllianceEditNoticePanel : public Screen {
  public:
     explicit AllianceEditNoticePanel(AlliancePanelController& window) : Screen("AllianceEditNoticePanel"), window(window) {}

@@ -1,4 +1,4 @@
-// The menu of alliance management, with the entries that the player's rank allows. Their pages open in the alliance window.
+// The menu of alliance management, with the entries that the player's rank allows.
 #pragma once
 
 #include "game/Alliance/AlliancePanelController.h"

@@ -34,7 +34,7 @@ class RankDialog : public Dialog {
     void setup() override {
         load("allianceMemberRank.lyt");
         showRank();
-        // Loads the current rank: another officer may have changed it since the list of members was loaded.
+        // Loads the current rank, which another officer may have changed.
         AllianceRequest::renewUserInfo(whileOpen([this](const msg::PlayerInfo& newest) {
                                            if (!rules::allianceRankDetails.find(newest.alliance_info().level())) return;
                                            member = newest;

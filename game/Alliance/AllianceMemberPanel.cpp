@@ -16,7 +16,7 @@ using engine::Label;
 
 namespace {
 
-// Returns when a member was last online. Only the leader and the vice leaders of the alliance may see that.
+// Returns when a member was last online, which only the leader and the vice leaders may see.
 std::string lastSeen(const msg::PlayerInfo& member, bool isOwn) {
     if (!isOwn || !UserAllianceData::isLeaderOrVice()) return GetLanByKey("权限不足");
     if (member.online()) return GetLanByKey("在线");

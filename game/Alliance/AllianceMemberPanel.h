@@ -1,5 +1,5 @@
-// The members of an alliance, by rank. For each member of the player's own alliance there is a dialog of actions; members of
-// other alliances can only be sent a mail.
+// The members of an alliance, by rank. Each other member of the player's own alliance has a dialog of actions; members of other
+// alliances can only be sent a mail.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

@@ -1,5 +1,4 @@
-// Wraps a building's page for members of an alliance. While the player has no alliance, it shows an invitation to join one
-// instead.
+// Wraps a building's page for members of an alliance. Other players see an invitation to join one.
 //
 //     const BuildingPage page{{rules::BUILDING_ID_EMBASSY}, BuildingPanel::show<AllianceOnlyPage<EmbassyPanel>>};
 #pragma once

@@ -91,7 +91,7 @@ engine::Ref<engine::Node> AlliancePanel::makeRow(int row) {
 
 void AlliancePanel::refresh() {
     if (!AllianceDataHelper::haveJoinedAlliance())
-        return Hooks::removeAlliPanel();  // the membership ended while the connection was lost
+        return Hooks::removeAlliPanel();  // the membership may have ended while the connection was lost
     const auto& alliance = getAllianceData();
     showAllianceHead(node("head"), alliance);
     node<Label>("allianceGiftLabel").setText(GetLanByKey("礼物等级") + std::to_string(alliance.gift_level()));

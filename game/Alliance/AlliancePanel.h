@@ -7,7 +7,7 @@
 
 class AlliancePanel : public Screen {
  public:
-    static void open(int content = rules::MAIN_CONTENT);  // opens the alliance window, directly at one of its pages
+    static void open(int content = rules::MAIN_CONTENT);  // opens the alliance window at a page; an open window only comes up
 
     AlliancePanel(AlliancePanelController& window, int first) : Screen("AlliancePanel"), window(window), first(first) {}
 

@@ -1,5 +1,5 @@
 // The window of the player's own alliance: a title bar and a stack of pages, of which only the topmost is visible. The back
-// button closes the topmost page, and with the last one the window. A page is a plain `Screen` that loads its layout.
+// button closes that page, and with the last one the window.
 #pragma once
 
 #include <vector>

@@ -9,7 +9,7 @@
 class AllianceRecommendedPanel : public Dialog {
  public:
     AllianceRecommendedPanel() : Dialog("AllianceRecommendedPanel") {}
-    static engine::Node& insideOtherPanel(engine::Node& container);  // at the top of `container`, 640 points high
+    static engine::Node& insideOtherPanel(engine::Node& container);  // at the top of `container`
 
  private:
     void setup() override;

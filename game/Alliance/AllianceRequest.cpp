@@ -49,7 +49,7 @@ void ask(msg::Request<Req, Resp> request, const Req& req, Done book, Done done =
                  .wording = std::move(wording)});
 }
 
-// Sends the changes and the current value of `open`, which the request must always contain.
+// Sends changes to the alliance. The request must always contain `open`, even if that does not change.
 void changeConfig(msg::ChangeAllianceConfigReq req, Done book, Done done, Failed failed = {}, const ItemCost& costs = {}) {
     if (!req.has_open()) req.set_open(getAllianceData().open());
     ask(msg::REQUEST_CHANGE_ALLI_INFO, fromPlayer(std::move(req)), std::move(book), std::move(done), std::move(failed), {},
@@ -297,7 +297,7 @@ void allianceHelpMember(std::vector<int64_t> helpIds, const std::string& name) {
     req.mutable_help_ids()->Add(helpIds.begin(), helpIds.end());
     auto book = [helpIds, name] {
         auto helped = std::count_if(helpIds.begin(), helpIds.end(), AllianceHelpHelper::removeOtherHelpInfo);
-        if (!helped) return;  // all these jobs have ended by now
+        if (!helped) return;  // by now, none of these requests for help is left
         AudioProxy::playEffect(name.empty() ? AudioConfig::helpAllBtn : AudioConfig::helpBtn);
         RewardTip(name.empty() ? rules::Notice::helpedAll : rules::Notice::helpedOne, name);
         int64_t earned = rules::loyaltyForHelps(int(helped), AllianceHelpHelper::getDayLoyalty());

@@ -1,5 +1,5 @@
-// The requests about alliances and their members. Each function applies the answer to the client's data and then calls `done`; a
-// screen wraps its callbacks in `whileOpen`. After an error, the player is told why, and `failed` is called if it is set.
+// The requests about alliances and their members. Each applies the answer to the client's data and then calls `done`, which a
+// screen wraps in `whileOpen`. After an error, a message says why, and `failed` is called if it is set.
 #pragma once
 
 #include <cstdint>
@@ -28,7 +28,7 @@ using Players = std::vector<msg::PlayerInfo>;
 using Applications = std::vector<msg::ApplyInfo>;
 using Failed = std::function<void(int result)>;
 
-// --- queries. Those named `renew...` run in the background, to update what a page already shows.
+// --- queries. Those named `renew...` update what a page already shows, and report no errors.
 void QueryAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed failed);  // also saves the player's own alliance
 void renewAlliInfo();                                                                  // the player's own alliance
 void renewAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId);
@@ -38,9 +38,8 @@ void requestAllianceMembers(Gives<Players> done, int64_t allianceId, Failed fail
 void renewAllianceMembers(Gives<Players> done, int64_t allianceId);
 void queryAlliStatus(Gives<msg::QueryAllianceStatusResp> done, int64_t allianceId, Failed failed);
 
-// Calls `ask` whenever an earlier answer may be out of date: after the server has refused a request, and after a notice by mail.
-// The player gets such a notice when their alliance gains or loses a member, when their rank changes, and when an alliance
-// rejects them.
+// Calls `ask` whenever an earlier answer may be out of date: after the server has refused a request, and after a notice by mail,
+// such as of a new member or rank.
 void whenStale(Pushes& pushes, std::function<void()> ask);
 
 void sortMembers(Players& members);  // by falling rank, then by name; removes players without a rank

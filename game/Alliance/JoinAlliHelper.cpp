@@ -23,7 +23,7 @@ static Loaded<std::set<int64_t>> applications;
 
 void JoinAlliHelper::ApplyAlliance(std::function<void(bool)> done, int64_t allianceId, bool silent,
                                    std::function<void(int)> refused) {
-    // Players below this level cannot open the alliance window, so they could not leave an alliance again.
+    // Players below this level cannot open the alliance window, so they could not leave again.
     if (refuseIf(BuildingDataHelper::getCCLevel() < rules::ALLIANCE_LEVEL, "指挥中心到达3级才能解锁联盟系统")) return;
     msg::ApplyJoinReq req;
     req.set_user_id(UserData::getUserId());

@@ -1,4 +1,4 @@
-// Joining an alliance: by an application, or by accepting an invitation. The membership itself arrives by a push.
+// Joining an alliance: by an application, or by accepting an invitation. The alliance's data arrives by a push.
 #pragma once
 
 #include <cstdint>
@@ -14,7 +14,7 @@ class QueryAllianceResp;
 
 namespace JoinAlliHelper {
 
-// Error texts for requests by which the player joins an alliance; the usual texts are about another player.
+// Error texts for requests by which the player joins or founds an alliance; the usual texts are about another player.
 extern const RequestHelper::Wording ofHimself;
 
 // `waits`: an officer has to decide; otherwise the player is now a member.
@@ -24,7 +24,7 @@ bool hasApplied(int64_t allianceId);
 // Saves to which alliances the player has applied: `found` lists these first.
 void saveApplications(const msg::QueryAllianceResp& found);
 
-// Whether a player or an alliance belongs to the kingdom of the player's city. If not, the player is told so.
+// Whether a player or an alliance belongs to the kingdom of the player's city. If not, shows a notice.
 bool isEffectiveServer(int64_t id);
 
 }  // namespace JoinAlliHelper

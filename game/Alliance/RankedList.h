@@ -1,4 +1,4 @@
-// Lists the members of an alliance under the titles of their ranks. All five titles are shown, even those without members.
+// Lists the members of an alliance under the titles of all five ranks.
 #pragma once
 
 #include <functional>

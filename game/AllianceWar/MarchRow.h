@@ -1,5 +1,5 @@
-// A row (marchRow.lyt) with an ally's march: the sender, the number of troops, and the time until they arrive. A tap unfolds the
-// troops by kind. The row stays unfolded when updates of the list move it.
+// A row (marchRow.lyt) with a march of an alliance's member: the sender, the number of troops, and the time until they arrive. A
+// tap unfolds the troops by kind. The row stays unfolded when updates of the list move it.
 #pragma once
 
 #include "engine/TableView.h"

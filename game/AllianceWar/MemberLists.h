@@ -1,4 +1,4 @@
-// Pages that list the alliance's members by rank, each with a button to send them troops or resources.
+// Pages that list the alliance's members by rank, with buttons to send them troops or resources.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

@@ -1,5 +1,5 @@
 // The dialog before sending reinforcements: shows how many are in an ally's city or in the headquarters, and how many fit. `open`
-// does all the checks, and asks a player under a shield whether to give it up.
+// first checks whether the player may send any, and asks a player under a shield whether to give it up.
 #pragma once
 
 #include <functional>
@@ -14,7 +14,7 @@ class QueryReinforceCapacityResp;
 
 class ReinforceTipPanel : public Dialog {
  public:
-    // `leave` closes the caller's pages; it is called after the checks.
+    // `leave` closes the caller's pages; it runs right before the dialog opens.
     static void open(const msg::PlayerInfo& ally, std::function<void()> leave = {});
     static void open(const msg::Point& headquarters, std::function<void()> leave = {});
     ReinforceTipPanel(const msg::Point& dest, std::optional<msg::PlayerInfo> ally)

@@ -47,7 +47,7 @@ void ResHelpChoosePanel::setup() {
     }
 }
 
-// Follows what may change while the page is open: the player's stock and membership, and the level of the marketplace.
+// Follows the player's stock and membership, and the level of the marketplace.
 void ResHelpChoosePanel::refresh() {
     if (!AllianceDataHelper::haveJoinedAlliance() || !marketLevel()) return close();
     terms = rules::getTransferTerms(marketLevel(), BuffDataHelper::getTradeLimit());

@@ -1,4 +1,5 @@
-// Sends resources to an ally. The level of the marketplace determines the tax, and how much one march can deliver.
+// Sends resources to an ally. The marketplace's level determines the tax and, together with buffs, how much one march can
+// deliver.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -64,7 +64,7 @@ class Traffic {
             Vec2 from = point(leg), to = point(leg + 1);
             way.push_back(engine::call([this, z = leg < route.depth.size() ? route.depth[leg] : 0] {
                 vehicle->setZ(z);
-                soundId = 0;  // the sound of the previous leg has ended by itself
+                soundId = 0;  // each leg plays the sound again
                 playEffect();
             }));
             way.push_back(engine::moveTo((to - from).length() / float(route.speed), to));

@@ -1,5 +1,5 @@
-// A farmer, a soldier or an officer in the streets of the city. Workers walk without a stop between the waypoints of their area.
-// Now and then a sign appears above a worker: after a tap on it, the worker talks.
+// A farmer, a soldier or an officer who walks between the waypoints of an area of the city. Now and then a sign appears above a
+// worker, who talks after a tap on it.
 #pragma once
 
 #include <string>

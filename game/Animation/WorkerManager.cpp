@@ -10,7 +10,6 @@
 
 namespace {
 
-// All workers in order of creation.
 std::vector<engine::Weak<Worker>>& workers() {
     static auto* all = new std::vector<engine::Weak<Worker>>;
     return *all;

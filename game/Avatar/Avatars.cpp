@@ -32,7 +32,7 @@ struct Gallery {
     void (*take)(int number);
 };
 
-// A grid of portraits with the chosen one highlighted. A change closes this page, and the bag from which it was opened.
+// A grid of portraits with the chosen one highlighted. A change closes this page and the bag below it.
 class AvatarBase : public CommonTopPanel {
  public:
     explicit AvatarBase(Gallery gallery) : CommonTopPanel(gallery.name, gallery.title), gallery(std::move(gallery)) {}

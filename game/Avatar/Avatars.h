@@ -1,4 +1,4 @@
-// The pages on which the player changes their own portrait or that of the commander, for an item or its price.
+// The pages on which the player changes their own portrait or that of the commander, with an item from the bag.
 #pragma once
 
 namespace AvatarOfPlayer {

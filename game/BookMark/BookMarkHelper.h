@@ -1,5 +1,5 @@
-// The player's bookmarks of places on the map. They are loaded at every sync; later changes are applied here when the server has
-// accepted them. A bookmark is identified by its place, kingdom included.
+// The player's bookmarks of places on the map: loaded at every sync, then changed here when the server has accepted a change. A
+// bookmark is identified by its place, kingdom included.
 #pragma once
 
 #include <functional>
@@ -20,7 +20,7 @@ namespace BookMarkHelper {
 
 // Does nothing, and calls neither function, if the bookmarks are loaded.
 void fetch(std::function<void()> done, std::function<void(int result)> failed = {});
-const std::vector<Bookmark>& all();  // in the server's order, new ones last
+const std::vector<Bookmark>& all();  // in the order of loading, new ones last
 const Bookmark* find(rules::Place place);
 bool isCountLimit();
 std::string iconOf(int type);

@@ -22,7 +22,6 @@ void BookmarkPanel::setup() {
     fetch();
 }
 
-// Requests the bookmarks, unless they are already known.
 void BookmarkPanel::fetch() {
     std::vector<std::function<void(int)>> signs;
     for (auto list : {"all", "friends", "enemies"}) signs.push_back(ListPlaceholder::orRetry(node(list), [this] { fetch(); }));

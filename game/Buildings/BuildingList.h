@@ -1,5 +1,5 @@
 // The buildings that the player can construct on a free slot, in the city or in the resource area. A row leads to the building's
-// page, which says what is missing. The list omits only unique buildings that exist already.
+// page, which says what is missing.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
@@ -10,7 +10,7 @@ class BuildingList : public CommonTopPanel {
 
     struct Row {
         int kind;
-        bool condition;  // whether the required buildings exist
+        bool condition;  // whether the required buildings have their levels
     };
     std::vector<Row> getList() const;
 

@@ -16,7 +16,7 @@ class StrongHoldBuild : public CommonTopPanel {
     std::vector<StatLine> rural, urban;
 };
 
-// The army, its limits and its buffs, as they are when the page opens.
+// The army, its limits and its buffs.
 class StrongHoldMilitary : public CommonTopPanel {
  public:
     StrongHoldMilitary();

@@ -23,7 +23,7 @@ namespace KeyValueStore = platform::KeyValueStore;
 
 namespace {
 
-// Returns the key under which the device saves the last city level whose dialog the player has closed.
+// Returns the key of the saved city level up to which no dialog is due.
 std::string levelRead() { return "cityLevelRead" + std::to_string(UserData::getUserId()); }
 
 void setRead(int level) {

@@ -1,6 +1,5 @@
-// The dialog after the city has reached a new level, with what the level has brought the player. Other code applies these
-// rewards. If the player was away, or the game data was loaded again before the player had closed the dialog, it opens after the
-// next loading.
+// The dialog after the city has reached a new level, with what the level has brought the player; other code applies this. If the
+// player was away, or the game data was loaded again before the player had closed the dialog, it opens after the next loading.
 //
 // UnLockPanel follows when the player closes the dialog, but not when the game closes it.
 #pragma once
@@ -10,7 +9,7 @@
 class StrongHoldUpgradePanel : public Dialog {
  public:
     explicit StrongHoldUpgradePanel(int level) : Dialog("StrongHoldUpgradePanel"), level(level) {}
-    static void start();  // opens the dialog at each new level from now on
+    static void start();  // from now on, opens the dialog at each new level, except in the tutorial
 
  private:
     bool isPersistent() const override { return true; }

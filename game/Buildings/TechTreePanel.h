@@ -1,5 +1,5 @@
-// One tree of technologies, which shows what is complete, available or locked. A line lights up when the upper technology has the
-// level that the lower one requires. The node of technology 18 is the outlet `teckNode18`.
+// One tree of technologies, with complete, available and locked ones. A line lights up when the upper technology has the level
+// that the lower one requires. Technology 18 is the outlet `teckNode18`.
 #pragma once
 
 #include <vector>

@@ -1,6 +1,5 @@
-// One kind of unit in detail: its values, its ratings and the buffs that apply to it. The player can also dismiss troops or traps
-// for good here, or scrap wounded units. `building` says which units: those of the war factory, the wall or the maintenance
-// center.
+// One kind of unit in detail: its values, its ratings and its buffs. The player can also dismiss troops or traps for good here,
+// or scrap wounded units. `building` is the war factory, the wall or the maintenance center.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"

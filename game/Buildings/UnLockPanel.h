@@ -1,4 +1,5 @@
-// Presents what a level of the city unlocks on the main screen. When the dialog closes, icons fly from it to the new buttons.
+// Presents what a level of the city unlocks on the main screen. When the player closes the dialog, icons fly from it to the new
+// buttons.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"

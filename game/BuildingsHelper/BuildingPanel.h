@@ -3,7 +3,7 @@
 //
 //     BuildingPanel::show<StoreHousePanel>(posId);
 //
-// The content for what the building does is a screen of its own. It is created with the slot id, and again each time it is shown.
+// The content for what the building does is a screen of its own, created with the slot id each time it is shown.
 #pragma once
 
 #include "game/BuildingsHelper/BuildingTip.h"

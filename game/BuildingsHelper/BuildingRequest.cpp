@@ -75,8 +75,8 @@ void beginDemolition(const msg::UpgradeBuildingResp& resp) {
     BuildingState.sync(resp.building_state());
 }
 
-// Applies a cancelled job. A new building disappears, and a part of its cost comes back. An existing building stays as it was;
-// the refund of an upgrade comes by a push.
+// Applies a cancelled job. A new building disappears, and a part of its cost comes back. The refund of an upgrade comes by a
+// push.
 void giveUp() {
     const auto* job = BuildingState.getInfo();
     const auto* found = job ? BuildingDataHelper::getBuildingByPosId(job->pos_id()) : nullptr;

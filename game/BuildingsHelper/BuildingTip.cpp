@@ -146,7 +146,7 @@ void BuildingTip::openAccelerateTip() {
                  {.confirm = GetLanByKey("加速")});
 }
 
-// Checks the gold last, so that the player does not buy some and is then refused for another reason.
+// Checks the gold last, so that the player does not buy some in vain.
 void BuildingTip::upgradeAtOnce() {
     if (!BuildingsConfigController::enoughUpgrade(kind, level()))
         return commonDialog2(noticeTitle(), GetLanByKey("不满足升级条件"));
@@ -156,7 +156,7 @@ void BuildingTip::upgradeAtOnce() {
     });
 }
 
-// Checks again after the question, since an attack or an ally may have changed the answer.
+// Checks again after the question, since the answer may have changed.
 void BuildingTip::askToDemolish() {
     if (!mayDemolish(kind)) return;
     commonDialog(noticeTitle(), GetLanByKey("拆除建筑会移除建筑,拆除的建筑无法恢复,确认拆除吗?"), whileOpen([this] {

@@ -1,5 +1,5 @@
-// The header of a building's page: what the building is, its level, and the actions that are possible now. It follows the
-// building and its job, even if a job begins or ends elsewhere.
+// The header of a building's page: what the building is, its level, and the actions that are possible now. It also follows jobs
+// that begin or end elsewhere.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

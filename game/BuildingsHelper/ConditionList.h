@@ -1,5 +1,5 @@
-// The rows with the conditions and rewards of a next level. Each condition shows what the player has of it, and has a button that
-// leads to more.
+// The rows with the conditions and rewards of a next level. Each condition shows what the player has of it and, while that is too
+// little, a button that leads to more.
 #pragma once
 
 #include <functional>

@@ -9,7 +9,7 @@
 class CasinoPanel : public Screen {
  public:
     CasinoPanel() : Screen("CasinoPanel") {}
-    void endAction();  // moves a running light to its prize at once
+    void endAction();  // lets a running light jump to its last steps
 
  private:
     void setup() override;

@@ -1,5 +1,4 @@
-// The requests to spin the wheel and to open its chests. Costs and prizes are applied when the answer arrives, even if the screen
-// has closed.
+// The requests to spin the wheel and to open its chests. Costs and prizes are applied even if the screen has closed.
 #pragma once
 
 #include <functional>

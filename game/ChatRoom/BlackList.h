@@ -17,7 +17,7 @@ const std::map<int64_t, Blocked>& getBlackList();
 bool isBlacked(int64_t userId);
 void forgetBlackList();  // call it when the player leaves the game
 
-// Loads the list. `done` is called in any case; after an error, `failed` follows.
+// Loads the list. After an error, `done` runs, too, and then `failed`.
 void requestGetBlackList(
     bool silent, std::function<void()> done, std::function<void(int result)> failed = [](int) {});
 void askToBlock(const Blocked& player);

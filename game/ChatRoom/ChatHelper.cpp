@@ -37,7 +37,7 @@ struct Room {
     std::deque<ChatItem> items;
     std::deque<ChatItem> early;  // received before the login's answer or during a reload
     int64_t newest = 0;          // stamp of the last message received
-    int64_t oldest = 0;          // stamp of the first one, even if its sender is blocked
+    int64_t oldest = 0;          // older messages are requested from before this stamp
     int unread = 0, loginResult = 0;
 };
 Room rooms[2];
@@ -45,7 +45,7 @@ int64_t lastId = 0;
 
 Loaded<Pushes> pushes;
 Loaded<std::map<std::string, Translated>> awaited;  // the callbacks of pending translations, by `translationKey`
-Loaded<bool> entered;                               // whether the player and the list of blocked players are known
+Loaded<bool> entered;                               // whether `enterRooms` has run; until then, messages wait in `early`
 
 Room& roomOf(int room) { return rooms[room == CHAT_ROOM_TYPE_ALLIANCE ? 1 : 0]; }
 
@@ -214,7 +214,7 @@ const LoadFunction listen{LoadFunction::CHAT, [](auto&) {
                               });
                           }};
 
-// Loads the list of blocked players first, so that none of their messages come in with the login.
+// Loads the list of blocked players first, if possible, so that none of their messages come in with the login.
 const LoadFunction enter{LoadFunction::CHAT,
                          [](const msg::SyncDateResp& resp) {
                              if (!AllianceDataHelper::haveJoinedAlliance()) exitChat(CHAT_ROOM_TYPE_ALLIANCE);

@@ -28,12 +28,13 @@ bool say(int room, const std::string& text);
 void resend(ChatItem& item);
 void requestHistory(int room);  // loads a page of older messages
 
-// Requests a translation. Without a connection, tells the player and returns false. `done` is called at most once.
+// Requests a translation. If the player is not in the kingdom's room, shows a notice and returns false. `done` is called at most
+// once.
 using Translated = std::function<void(const std::string& translation)>;
 bool requestTranslateMail(const std::string& text, int64_t instanceId, int tab, const std::string& property, Translated done);
 bool requestTranslateComment(const std::string& text, int64_t commentId, Translated done);
 
-void joinChat(int room);  // clears the room, unless it is connected; the connection begins when the room's token arrives
+void joinChat(int room);  // clears the room, unless it has a connection; a new one begins when the room's token arrives
 void exitChat(int room);
 void stop();  // call it when the player leaves the game
 

@@ -1,4 +1,4 @@
-// The chat window: tabs for the two rooms and the blocked players, and the input box. It takes the whole height of the screen.
+// The chat window: tabs for the two rooms and the blocked players, and the input box.
 #pragma once
 
 #include <array>

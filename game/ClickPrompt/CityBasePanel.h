@@ -1,5 +1,4 @@
-// The dialog of a city on the map: its owner, and what the player can do for or against it. All of it follows the owner's newest
-// record.
+// The dialog of a city on the map: its owner, and what the player can do for or against it.
 #pragma once
 
 #include "game/ClickPrompt/MapPrompt.h"

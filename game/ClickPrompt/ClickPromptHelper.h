@@ -1,4 +1,4 @@
-// Checks before an action on the map. Each one tells the player the first reason against the action, and then returns false.
+// Checks before an action on the map. If something speaks against it, a check tells the player and returns false.
 #pragma once
 
 #include <cstdint>

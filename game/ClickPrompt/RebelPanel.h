@@ -1,4 +1,4 @@
-// The dialog of a rebel army: its taunt, the best of its possible rewards, and the energy that an attack costs.
+// The dialog of a rebel army: its taunt, some of its possible rewards, and the energy that an attack costs.
 #pragma once
 
 #include "game/ClickPrompt/MapPrompt.h"

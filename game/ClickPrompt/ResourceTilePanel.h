@@ -1,5 +1,5 @@
 // The dialog of a resource tile: what is left on it, and who gathers there. It follows the tile and the gathering march, and
-// closes when the tile is gone.
+// closes when the tile is gone or the player's own gathering has ended.
 #pragma once
 
 #include "game/ClickPrompt/MapPrompt.h"

@@ -70,8 +70,7 @@ void use(Place place, const ItemCost& item) {
                  atAnyTime([=] { send(place, item); }));
 }
 
-// Whether the player can leave the kingdom. The server checks this, too, but the player should not give up a shield, an item or
-// mail for a move that will be refused.
+// Whether the player can leave the kingdom. If not, says so before a shield or an item is given up in vain.
 bool mayEmigrate() {
     return !refuseIf(BuildingDataHelper::getCCLevel() > rules::constant(rules::Constant::nationTeleportLevelLimit),
                      "等级过高,不能更换王国") &&

@@ -3,7 +3,7 @@
 
 #include "game/ClickPrompt/MapPrompt.h"
 
-// Open country: the player can camp there or, unless it is water, move the city there.
+// Open country, where the player can camp or move the city. On water, neither is possible.
 class CommonTipPanel : public TilePrompt {
  public:
     explicit CommonTipPanel(rules::Place place) : TilePrompt("CommonTipPanel", place) {}

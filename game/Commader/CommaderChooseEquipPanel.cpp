@@ -44,7 +44,7 @@ void CommaderChooseEquipPanel::setup() {
     if (auto pieces = piecesFor(slot); !pieces.empty()) chosen = pieces.front();
 }
 
-// Updates the chosen piece, which may change or disappear when a request from an earlier page is answered.
+// Updates the chosen piece: the answer to an earlier request may change or remove it.
 void CommaderChooseEquipPanel::refresh() {
     if (!chosen) return;
     const auto* piece = getEquipmentById(chosen);

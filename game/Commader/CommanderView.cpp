@@ -28,7 +28,7 @@ void fitPictures(engine::Node& stage) {
     portrait.setScale(PORTRAIT_SHARE * std::min(space.w / portrait.size().w, space.h / portrait.size().h));
 }
 
-// Fills the stage, and fits the pictures again whenever the size of the stage changes.
+// Fills the stage, and fits the pictures again whenever its size changes.
 class Measure : public engine::Node {
  public:
     void setSize(engine::Size size) override {

@@ -1,5 +1,4 @@
-// Shows a commander at full size, in a room that fits the commander's state, between the slots of the equipment:
-// commanderStage.lyt.
+// Shows a commander in a room that fits the commander's state, between the slots of the equipment: commanderStage.lyt.
 #pragma once
 
 #include "engine/Node.h"
@@ -8,7 +7,7 @@ namespace CommanderView {
 
 constexpr int SLOTS = 8;  // the last one is not available yet
 
-// Shows the commander between empty slots, behind bars if captured, or a memorial if dead.
+// Shows the commander between empty slots. A captive is behind bars and without slots; for a dead one, there is a memorial.
 void show(engine::Node& stage, int heroId, int heroState);
 engine::Node& slot(engine::Node& stage, int number);
 

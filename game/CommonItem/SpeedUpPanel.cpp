@@ -64,8 +64,8 @@ void SpeedUpPanel::finish() {
     int64_t price = JobRequests::priceOfRest(kind);
     if (!price) return JobRequests::finishFree();
     if (!ensureGold(price)) return;
-    // The price may fall while the player decides. If it has risen, another job has taken the place of this one, and the answer
-    // is ignored.
+    // The price may fall while the player decides. If it has risen, another job has taken the place of this one, and the question
+    // closes.
     auto asShown = [this, price] { return JobRequests::priceOfRest(kind) <= price; };
     std::string question = GetLanByKey("您确认花费%d黄金立即完成么?", numberAddThousandSeparator(double(price)));
     commonDialog(GetLanByKey("提示"), question, whileOpen(asShown, [this] { JobRequests::finish(kind); }));

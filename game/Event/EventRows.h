@@ -1,4 +1,4 @@
-// The rows of the event screens. Each is a list cell as wide as the stage.
+// The rows of the event screens.
 #pragma once
 
 #include <functional>

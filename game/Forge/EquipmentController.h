@@ -1,5 +1,4 @@
-// The forge's recipes, evaluated for the player: which of the player's materials would go into each, and whether it can be
-// crafted now.
+// The forge's recipes: which of the player's materials would go into each, and whether it can be crafted now.
 #pragma once
 
 #include <vector>

@@ -1,5 +1,5 @@
-// The base of the forge's pages. They do not stack: a page closes when it opens the next one, and passes it a function that leads
-// back. Only `goBack` calls that function.
+// The base of the forge's pages. They do not stack: `moveOn` closes a page and opens the next one, which may get a function that
+// leads back. Only `goBack` calls that function.
 #pragma once
 
 #include <functional>

@@ -33,7 +33,7 @@ struct ForgeGood {
 
 namespace ForgeGoods {
 
-std::vector<rules::Amount> stock(COMBINE_TYPE kind);  // what the player owns, the best first
+std::vector<rules::Amount> stock(COMBINE_TYPE kind);  // what the player owns: materials by quality, medals by kind and level
 std::vector<int64_t> idsOf(const std::vector<rules::Amount>& stock);
 int64_t owned(COMBINE_TYPE kind, int id);
 

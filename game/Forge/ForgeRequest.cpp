@@ -59,7 +59,7 @@ Req combineRequest(msg::ItemCount* (Req::*used)(), int id, int64_t batch) {
     return req;
 }
 
-// Updates the stock. The answer does not contain what was used up. Returns false if nothing was made.
+// Subtracts what was used up, and takes the new number of what was made from the answer. Returns false if nothing was made.
 bool bookCombined(COMBINE_TYPE kind, const msg::Rows<msg::ItemCount>& stock, int used, int64_t batch) {
     bool gems = kind == COMBINE_TYPE::GEM;
     AudioProxy::playEffect(gems ? AudioConfig::gem : AudioConfig::materials);

@@ -1,4 +1,4 @@
-// The dialog that describes a material or a medal, and says how many the player has just received. It replaces an open one.
+// The dialog that describes a material or a medal and, after a combination, says how many were made. It replaces an open one.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"

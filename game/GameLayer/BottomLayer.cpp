@@ -51,7 +51,6 @@ void BottomLayer::refresh() {
     if (!pages && !CCDialogManager::getDialogNum()) highlight("");
 }
 
-// Closes the open pages first. Then opens the entry, unless `clickable` is false.
 void BottomLayer::open(const HudEntry& entry) {
     GameLayerPanel::closeAllPanel();
     if (!clickable) return;

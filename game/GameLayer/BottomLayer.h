@@ -1,4 +1,4 @@
-// The lowest strip, which stays usable below every page: the button between city and map, the function bar, and the chat.
+// The lowest strip, which most pages leave free: the button between city and map, the function bar, and the chat.
 #pragma once
 
 #include "game/GameLayer/HudLayer.h"

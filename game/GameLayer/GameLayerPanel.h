@@ -37,6 +37,6 @@ void switchToMainScene(bool noEffect = false);
 
 double getDestroyTime();  // seconds that the city still burns after a lost defence
 
-inline Hook<double()> quizStart;  // returns when the next quiz begins, for the marquee
+inline Hook<double()> quizStart;  // returns when today's quiz begins, for the marquee; 0: not known
 
 }  // namespace GameLayerPanel

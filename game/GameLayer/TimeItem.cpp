@@ -20,7 +20,7 @@ using rules::BlockStateConfig, rules::TIME_LIST_ICON;
 
 namespace {
 
-// Offers to finish for free if possible, else to ask for help, else to pay for a speed-up.
+// Offers to finish for free if possible, else to ask for help, else to speed up the job.
 void offer(TimeItem& item, int kind) {
     // The server may already have ended a job that is due, so it is too late to ask for help.
     int help = AnyJob::running(kind)->isDue() ? 0 : rules::getHelpType(kind);

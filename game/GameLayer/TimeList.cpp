@@ -25,8 +25,8 @@ void show(engine::Node& row, const TimeItem& item) {
     button.onClick(item.action);
 }
 
-// Removes the rows of jobs that have ended. The others keep their nodes, so that a touch on them continues, and stay where they
-// are on the screen.
+// Removes the rows that `items` does not contain. The others keep their nodes, so that a touch on them continues, and stay where
+// they are on the screen.
 void dropOthers(engine::ScrollView& view, const std::vector<TimeItem>& items) {
     auto& rows = view.content();
     for (size_t i = rows.children().size(); i-- > 0;) {

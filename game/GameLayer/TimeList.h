@@ -1,5 +1,5 @@
-// The list of running jobs and marches at the left edge of city and map. It only shows the player's data: a row appears and
-// disappears with its job, whatever changes that. Rows are found by their keys: "timeList/build/actionBtn".
+// The list of running jobs and marches at the left edge of city and map. Its rows follow the player's data, and are found by
+// their keys: "timeList/build/actionBtn".
 #pragma once
 
 #include "game/Core/Hook.h"
@@ -12,7 +12,7 @@ class TimeList : public HudLayer {
     void refresh() override;
 
     static inline Hook<std::vector<TimeItem>()> marchItems;  // the rows of the player's marches
-    static inline Hook<void(int kind)> openSpeedUp;          // opens the dialog with the items that shorten a job
+    static inline Hook<void(int kind)> openSpeedUp;          // opens the page with the items that shorten a job
 
  private:
     void setup() override;

@@ -1,5 +1,5 @@
 // The requests to the server and to the phone about the gold mine and the player's friends. Each applies the answer to
-// PlatformData and to the player's record. If the server refuses, the player is told why, and nothing changes.
+// PlatformData and to the player's record.
 #pragma once
 
 #include <cstdint>

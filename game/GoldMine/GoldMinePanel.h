@@ -1,5 +1,5 @@
 // The content of the gold mine's page: at first an invitation to invite friends, then three tabs for friends, invitations and
-// referrals, each with its own buttons.
+// referrals.
 #pragma once
 
 #include "game/GoldMine/GoldMineTabs.h"

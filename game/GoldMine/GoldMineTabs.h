@@ -3,7 +3,7 @@
 
 #include "game/Core/Frame/Screen.h"
 
-// The friends who play this game. The player can send each of them one gift a day.
+// The friends who play this game. The player can send each of them one gift a day, up to a limit.
 class FriendListPanel : public Screen {
  public:
     FriendListPanel() : Screen("FriendListPanel") {}

@@ -58,7 +58,7 @@ struct Cache {
     bool unsaved = false;
 };
 Loaded<Cache> cache;
-Synced<std::map<int64_t, double>> settled;  // time of the next look-up, by player id
+Synced<std::map<int64_t, double>> settled;  // earliest time of the next look-up, by player id
 
 Cache::Cache() {
     for (LooseJson entry : LooseJson::parse(platform::GameUtil::GetConfigFile())["imageCacheData"].elements())

@@ -1,6 +1,5 @@
-// The account of a social platform that the player has bound to the game, and what the game knows of the player's friends there:
-// who plays, gifts, the referrer and the apprentices. The account lasts until the next login. The rest is dropped with the game
-// data, so that the next player does not get it.
+// The account of a social platform that the player has bound to the game, and the player's friends there: who plays, gifts, the
+// referrer and the apprentices. The account lasts until the next login; the rest is dropped with the game data.
 #pragma once
 
 #include <string>

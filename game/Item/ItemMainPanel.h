@@ -1,5 +1,5 @@
 // The page of the items: the shop and the bag, each with five lists. A list is created when it is first shown, and then keeps its
-// scroll position. The selected kind of items stays when the player switches between shop and bag.
+// scroll position. The kind of items stays when the player switches between shop and bag.
 #pragma once
 
 #include <set>

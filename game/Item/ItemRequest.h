@@ -1,5 +1,5 @@
-// The only way to buy and to use items. Applies all that follows from an answer, including the item's effect, shows the toast and
-// plays the sound. `done` only has to update the screen; it is also called if the screen has closed.
+// Buys items, and uses those with an effect of their own. Applies all that follows from an answer, shows the toast and plays the
+// sound. `done` only has to update the screen; it is also called if the screen has closed.
 #pragma once
 
 #include <cstdint>

@@ -1,4 +1,4 @@
-// The checks before a march to a headquarters. The server checks it all again, but here the player learns it before choosing
+// The checks before a march to a headquarters. The server repeats them, but here the player learns the result before choosing
 // troops.
 #include "game/Core/CommonDialog.h"
 #include "game/Data/AllianceDataHelper.h"

@@ -48,7 +48,8 @@ void merge(Kingdom& kingdom, const msg::Rows<msg::KingdomTitleInfo>& titles) {
     }
 }
 
-// Updates the player's own title from those of the kingdom. Keeps a title of another kind, which the server reports itself.
+// Updates the player's own title from those of the kingdom. If none is theirs, keeps one of another kind, which the server
+// reports itself.
 void followOwnTitle(int area) {
     int title = getTitleIdByPlayerId(area, UserData::getUserId());
     const auto* held = rules::playerTitle.find(UserData::getKingdomTitleId());

@@ -27,7 +27,7 @@ void removeKingDomInfo(int area);
 
 // --- the headquarters
 const msg::WonderInfo* getChiefInfo(int area);                // nullptr: not known
-void updateChiefInfo(int area, const msg::PlayerInfo& king);  // updates the king's name, portrait and alliance
+void updateChiefInfo(int area, const msg::PlayerInfo& king);  // updates the name, portrait and alliance name of the king
 
 struct Phase {
     KingDomState state = KingDomState::IDLE;

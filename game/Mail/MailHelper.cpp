@@ -37,7 +37,7 @@ constexpr double SOUND_DELAY = 2;
 
 struct Tab {
     std::deque<MailRef> mails;
-    int64_t newest = -1, oldest = -1;  // ids of the newest and the oldest mail ever fetched, even if deleted since
+    int64_t newest = -1, oldest = -1;  // ids after and before which more mails are requested; -1: none yet
 };
 Synced<std::array<Tab, rules::MAIL_COLLECTED>> tabs;    // emptied by every sync: pushes about mails may have been lost
 Loaded<std::array<int, rules::MAIL_COLLECTED>> unread;  // kept by a sync, which may leave out tabs

@@ -47,7 +47,7 @@ void requestSendMail(const Letter& letter, std::function<void()> sent);
 // Requests the missing parts of a letter's translation. `done` runs when title and content are both translated.
 void requestTranslateMail(const MailRef& mail, int tab, std::function<void()> done);
 
-// Whether the player or alliance with this id is in the player's kingdom, so that mail can be sent. If not, a notice says so.
+// Whether the player or alliance with this id is in the player's kingdom, so that mail can be sent. If not, shows a notice.
 bool isEffectiveReciver(int64_t id);
 // Whether the player is in another kingdom, which only answers to a letter can reach. If so, a notice says so.
 bool hasMovedAway(const msg::PlayerInfo& player);

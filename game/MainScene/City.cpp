@@ -79,8 +79,8 @@ void mirrorEdges(engine::Node& land) {
     }
 }
 
-// Releases the pictures of the ground while another scene covers the city: they take a quarter of the texture memory. Usually
-// they are still cached when the city comes back. Each tile is named after its picture.
+// Releases the large pictures of the ground while another scene covers the city. Usually they are still cached when it comes
+// back. Each tile is named after its picture.
 class GroundKeeper : public engine::Node {
  public:
     explicit GroundKeeper(engine::Node& land) {
@@ -236,7 +236,7 @@ void City::tap(Vec2 at) {
         for (auto& [posId, slot] : all)
             if (&slot.node == framed) return press(slot);
     Slot* seen = slotAt(at);
-    bool isMeant = seen && MainScene::leadsTo(seen->posId);  // the mission guide points here: ignore workers in front
+    bool isMeant = seen && MainScene::leadsTo(seen->posId);  // the mission guide leads here: ignore workers in front
     if (Worker* talker = isMeant ? nullptr : WorkerManager::signAt(at)) return talker->touched();
     Worker* worker = isMeant || (seen && seen->isSignAt(at)) ? nullptr : WorkerManager::bodyAt(at);
     if (worker && (!seen || worker->z() >= seen->node.z())) return worker->touched();

@@ -4,7 +4,7 @@
 //     MainScene::setupBuildAsync(progress, done);    // one building a frame
 //     MainScene::setupRequestNotifyAndSchedulers();
 //
-// While there is no city, all other functions do nothing. City.h is the implementation.
+// All functions can be called while there is no city. City.h is the implementation.
 #pragma once
 
 #include <functional>
@@ -40,15 +40,15 @@ void onStopAni(int kind);
 void buildById(int kind, int posId);  // opens the page of a building
 bool isClickTile();                   // whether a tapped building is about to open its page
 void forgetTap();                     // cancels the tap that is about to open a page
-// Returns the point nearest to `wanted` at which a tap opens `place`, for arrows that point at a building. Both points are in
-// world coordinates.
+// Returns a point near `wanted` at which a tap opens `place`, for arrows that point at a building; or `wanted`, if there is none.
+// Both are in world coordinates.
 engine::Vec2 tapPointOn(const engine::Node& place, engine::Vec2 wanted);
 
 // --- hooks for other modules
 inline Hook<void()> guide;                  // continues the tutorial, if it is not over
 inline Hook<const engine::Node*()> framed;  // the only node that the tutorial lets the player tap
 inline Hook<void(int posId)> tileTapped;    // tells the mission guide which slot was tapped
-inline Hook<bool(int posId)> leadsTo;       // whether the mission guide's arrow points at the slot
+inline Hook<bool(int posId)> leadsTo;       // whether the slot is the next step of the mission guide
 inline Hook<bool()> canCollectGold;
 inline Hook<void()> collectGold;
 inline Hook<void(const msg::RewardNotifyResp&)> showReward;

@@ -1,5 +1,4 @@
-// The interface of the world map. While the player is in the city, all functions but `show` and `make` do nothing and return
-// nothing.
+// The interface of the world map. While the player is in the city, only `show` and `make` have an effect.
 //
 //     GameMapScene::show(report.position());      // from a mail, a chat line, a list
 #pragma once
@@ -23,7 +22,7 @@ void reload();                          // call it after a reconnect, or when th
 
 GameTmxMap* getGameTmxMap(int area);  // nullptr if the area is not in view
 void addBattleEffect(rules::Place city, int64_t defendTime, bool won);
-std::optional<rules::Place> getNearestResTile();  // a free tile, the nearest to the player's city
+std::optional<rules::Place> getNearestResTile();  // the nearest free resource tile, among those loaded
 
 // --- for switching between city and map
 engine::Ref<engine::Node> make(const msg::Point* at);  // a new scene, centred on `at`; nullptr: on the player's city

@@ -35,7 +35,7 @@ void GameMapView::setup() {
         else follow();
         if (onDrag) onDrag(event);
     });
-    // Loads what is in view after moves without drag events, such as those of a march's camera or the tutorial.
+    // Also loads what is in view while code moves the map, as in the tutorial.
     timers.every(0, [this] {
         if (!dragging && getMidScreenTiled() != settled) settle();
         node("spinner").setVisible(

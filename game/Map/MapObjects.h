@@ -14,8 +14,8 @@ void drawRebel(GameTmxMap& map, const msg::RebelInfo& rebel);
 void drawHeadQuarter(GameTmxMap& map);
 void clear(GameTmxMap& map, rules::Place place);         // removes everything but the camp of a march
 void revealForest(GameTmxMap& map, rules::Place place);  // does nothing if something is there, such as a camp
-// Removes a city, a resource tile or a rebel with its signs and effects. Other things stay, such as the effect of a city that is
-// arriving.
+// Removes a city, a resource tile or a rebel with its signs and effects. A teleport effect on the tile is removed only with a
+// city.
 void remove(GameTmxMap& map, rules::Place place, rules::MapChildTag thing);
 
 // Returns the city, resource tile, rebel or headquarters on a tile, or nullptr.

@@ -1,5 +1,5 @@
 // The picture of a march on the world map: vehicles on their route, a camp, the sign of a gatherer, or the fire of a battle. The
-// destructor removes it from the map. MarchTroopManager decides when a march is over.
+// destructor removes it from the map.
 #pragma once
 
 #include <memory>

@@ -86,8 +86,7 @@ void MarchPanel::setup() {
     setupCommander();
 }
 
-// Follows what happens while the page is open: troops and commander may come home or be lost, and the player's alliance or rally
-// may end.
+// Follows what happens meanwhile: troops and commander may come home or be lost, and the player's alliance or rally may end.
 void MarchPanel::refresh() {
     if (needsAlliance() && !AllianceDataHelper::haveJoinedAlliance()) return close();
     if (extras.rallyId && !followRally()) return close();
@@ -210,7 +209,6 @@ int64_t MarchPanel::total() const {
     return sum;
 }
 
-// Chooses `num` troops of a row, but at most those at home, and no more than the other rows leave space for.
 void MarchPanel::choose(Row& row, int64_t num) {
     int64_t room = std::max<int64_t>(0, getMaxLead() - (total() - row.chosen));
     row.chosen = std::min({num, row.atHome, room});

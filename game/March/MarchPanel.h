@@ -1,5 +1,5 @@
-// The page on which the player chooses the troops of a march, and whether the commander goes along, and sends it. Every march
-// with troops begins here; the caller has chosen the kind and the target.
+// The page on which the player chooses the troops of a march, and whether the commander goes along. Every march with troops
+// begins here.
 //
 //     MarchPanel::open(rules::MARCH_MONSTER_ATTACK, MarchTarget::at(tile), {.energy = rebel.vitality});
 #pragma once

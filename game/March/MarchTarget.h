@@ -1,5 +1,5 @@
-// The target of a march: what the player saw at a place when choosing it. Something else may be there by the time the troops are
-// chosen, so `MarchTroopManager::dispatchTroop` checks every target again.
+// The target of a march, as the player saw it when choosing it. Something else may be there by the time the troops are chosen, so
+// `MarchTroopManager::dispatchTroop` checks every target again.
 #pragma once
 
 #include <cstdint>

@@ -1,4 +1,5 @@
-// Follows a march: the map goes to it, and a card shows its details, with buttons to speed up or recall the player's own.
+// The card of a march on the map. It moves the map to the march, marks the march, and shows its details, with buttons to speed up
+// or recall the player's own.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"

@@ -1,5 +1,5 @@
 // All marches that the client knows: the player's own, wherever they are, and those of others in the areas that the map shows.
-// Applies the server's pushes, removes marches whose time is over, and checks whether a new one is possible.
+// Applies the server's pushes, and removes marches whose time is over.
 //
 // A march may end at any moment: keep only its key, and look it up when it is needed.
 #pragma once
@@ -49,8 +49,8 @@ void recallTroop(const MarchKey& key);  // does nothing if the march is over or 
 void askToRecall(const MarchKey& key, std::function<void()> confirmed = {});
 void requestSyncTroop(const MarchKey& key);  // updates another player's march on the map
 
-// --- checks. Each tells the player why it returns false. Reasons that the player cannot change come first, then the most
-// expensive ones.
+// --- checks. All but `isShield` and `isInForbidden` tell the player why they return false. Reasons that the player cannot change
+// come first, then the most expensive ones.
 bool isEffectiveServer(int area, std::optional<int> marchType = {});
 bool isLessThanMaxSlots();
 bool isLessThanMaxDistance(const msg::Point& dest);

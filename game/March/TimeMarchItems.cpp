@@ -1,4 +1,4 @@
-// Adds the player's marches to the time list. Camps are left out, as the player does not wait for their end.
+// Adds the player's marches to the time list: those on their way, and waiting rallies.
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Start.h"
 #include "game/GameLayer/TimeList.h"

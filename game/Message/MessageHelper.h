@@ -32,7 +32,8 @@ struct Post {
 
 namespace MessageHelper {
 
-// `done` gets the posts, the newest first. The request also marks the player's own board as read.
+// `done` gets the posts, the newest first. The request also marks the board as read if it is the player's own or that of their
+// alliance.
 void query(Board board, std::function<void(std::vector<Post>)> done, std::function<void(int result)> failed);
 void markRead(Board board);  // call it when a new post is shown at once
 void add(Board board, const std::string& text, std::function<void(const Post&)> done);

@@ -2,9 +2,9 @@
 // place, or the button of the text, takes touches. For `Screen::find`, its address is "Guide/step1003" as soon as it can be
 // tapped.
 //
-// A step never blocks the player for good. It hides while a dialog is open, and closes pages that cover its target. If the target
-// is missing or does not react, the next step begins. On the way to a march, the search for a tile begins again instead, and does
-// so at once if another player has taken the tile.
+// A step never blocks the player for good. It hides while a dialog without its target is open, and closes pages that cover the
+// target. If the target is missing or does not react, the next step begins. On the way to a march, the search for a tile begins
+// again instead, and does so at once if another player has taken the tile.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

@@ -38,7 +38,7 @@ Loaded<rules::Place> nearestTile;
 
 bool hasSeenResearch() { return UserData::info().fresh_mask() & rules::RESEARCH_SEEN; }
 
-// Whether the player's shield is less than an hour old, as the assistant's text says.
+// Whether a shield still lasts almost a day or longer, as the assistant's text says.
 bool isFreshlyProtected() {
     constexpr double ALMOST_A_DAY = 23 * 3600;
     return std::ranges::any_of(ShopBuffHelper::getBufferData(), [](const rules::BoughtBuff& buff) {

@@ -19,7 +19,6 @@ namespace {
 
 constexpr int HELP = 93;
 
-// Asks for confirmation of an execution.
 class PrisonExecutePanel : public Dialog {
  public:
     PrisonExecutePanel(int heroId, DialogCallback confirmed)

@@ -1,7 +1,7 @@
 // The two pop-ups that offer a single pack. Neither opens during the tutorial or without a pack; both close once it is paid.
 #pragma once
 
-// Opens after the login. It offers the limited-time pack that ends first, or else the level pack.
+// Can open after the login. It offers the limited-time pack that ends first, or else the level pack.
 namespace PurchaseEventBigPanel {
 void open();
 }

@@ -97,7 +97,7 @@ bool isRunning(const Timed& quest) {
     return job && job->repeat_quest_index() == quest.repeat_quest_index();
 }
 
-// Asks the player first if the reward's EXP would be lost, as the commander is a prisoner or dead. The quest can wait.
+// Asks the player first if the reward's EXP would be lost, as the commander is a prisoner or dead.
 void claimAfterWarning(bool bringsExp, const std::function<void()>& claim) {
     auto isLost = [] { return !rules::canLearn(CommaderData::getHeroState()); };
     if (!bringsExp || !isLost()) return claim();

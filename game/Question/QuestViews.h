@@ -12,7 +12,7 @@ const char* titleOf(int kind);  // title of a kind of timed quests, as a text ke
 void showProgress(engine::Node& bar, int kind);  // `bar`: a countdownBar.lyt
 void addRewardLines(engine::Node& column, const std::vector<QuestHelper::RewardLine>& lines);
 
-// Tells the player what is missing for timed quests of this kind, an alliance or VIP, and asks whether to leave the page.
+// Tells the player what timed quests of this kind need: an alliance or VIP. If the player confirms, `leave` runs.
 enum class Wish { start, claim, pay };
 void refuse(int kind, Wish wish, DialogCallback leave);
 void showWhatUnlocks(int kind);  // leads to what is missing

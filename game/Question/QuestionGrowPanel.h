@@ -1,5 +1,4 @@
-// The growth quests: the suggested one on top, then those that can be claimed, then the next few of each section. Changes add and
-// remove single rows, so that the list keeps its scroll position.
+// The growth quests: the suggested one on top, then those that can be claimed, then the next few of each section.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -1,4 +1,4 @@
-// The overview of growth, daily, alliance and VIP quests: how many can be started, and whether one can be claimed.
+// The overview of growth, daily, alliance and VIP quests: whether any can be claimed, and how many timed ones can be started.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

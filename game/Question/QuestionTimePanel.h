@@ -1,5 +1,5 @@
 // The timed quests of one kind. The player starts one at a time, waits or speeds it up, and claims the reward. An item replaces
-// the quests by new ones.
+// those that have not begun.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -1,5 +1,4 @@
-// All that the radar knows about one march. The page closes when the radar's data changes. When the march arrives, it closes
-// together with the page of the radar.
+// All that the radar knows about one march. The page closes when the march arrives or the radar's data changes.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

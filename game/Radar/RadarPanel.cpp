@@ -23,7 +23,7 @@ using namespace rules;
 
 namespace {
 
-// The radar's page: the marches that are on their way to the player, the next arrival first. While there are none, an animated
+// The radar's page: the marches towards the player's city or troops, the next arrival first. While there are none, an animated
 // radar screen.
 class RadarPanel : public Screen {
  public:

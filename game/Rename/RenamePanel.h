@@ -1,4 +1,4 @@
-// The page to rename the player, the commander or the city, with a special item. A player without the item pays its price.
+// The page to rename the player, the commander or the city. `item` says whether this uses a special item or costs its price.
 #pragma once
 
 #include <optional>

@@ -1,5 +1,5 @@
-// The alliance's shop in two tabs. In the first, members buy from its stock with their loyalty. In the second, the catalogue,
-// officers order stock with the alliance's honour, and the others mark what they want.
+// The alliance's shop in two tabs: in the first, members buy from its stock with their loyalty; in the catalogue, officers order
+// stock with the alliance's honour, and the others mark what they want.
 #pragma once
 
 #include <optional>

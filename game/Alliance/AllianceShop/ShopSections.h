@@ -1,5 +1,4 @@
-// The list of the alliance's shop or of its catalogue: sections that fold, each with a grid of items. Only the first one is
-// unfolded at the beginning.
+// The list of the alliance's shop or of its catalogue: sections that fold, each with a grid of items. At first, one is unfolded.
 #pragma once
 
 #include <functional>

@@ -1,5 +1,5 @@
-// Functions that make the records of a mail's body from its parameters. Empty lists are left out. An id that is in no table gives
-// a row that says "unknown".
+// Functions that make the records of a mail's body from its parameters. Most ids that are in no table give a row that says
+// "unknown".
 #pragma once
 
 #include <optional>

@@ -29,7 +29,7 @@ struct Contest {
     std::optional<Question> next;                            // set after an answer, until that question begins
     std::array<int, rules::QUIZ_ANSWERS> order{1, 2, 3, 4};  // the number of the answer that each row shows
     int result = rules::ANSWER_TIMED_OUT, choice = 0;        // of the last answer
-    bool inDoubt = false;  // an answer was sent, so the server may be at another question by now
+    bool inDoubt = false;  // the last answer is unconfirmed: the server may be at another question by now
     int64_t points = 0;
     int rank = 0;  // 0 or less: none
     std::vector<RankedPlayer> top, lastTop;

@@ -7,7 +7,7 @@
 class AnswerMainPanel : public CommonTopPanel {
  public:
     AnswerMainPanel();
-    static void open();  // opens the page, or says that no quiz is running
+    static void open();  // joins the quiz if necessary, and opens the page; or says that no quiz is running
 
  private:
     void setup() override;
