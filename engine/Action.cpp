@@ -46,7 +46,7 @@ class Tween final : public Action {
     }
 
  private:
-    double duration, passed = 0;  // double: a march takes hours, and a float would lose precision
+    double duration, passed = 0;  // double: an action can take an hour, and a float would lose precision
     std::function<void(Node&, float)> set;
     Easing easing;
     std::function<void(Node&)> start;

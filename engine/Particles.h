@@ -4,7 +4,8 @@
 //     <particles picture="effect_star.png" rate="20" life="0.5 1" speed="40 80" spread="180"
 //                sizes="4 20 0" colors="#ffffff #ffd25a00"/>
 //
-// Two numbers are a range, from which each particle gets a random value; lists of sizes and colours are the course of its life.
+// Two numbers are a range, from which each particle gets a random value; those of `area` and `force` are x and y. Lists of sizes
+// and colours are the course of its life.
 // The style may be changed at any time: sizes, colours, force and blending change for all particles, start values such as the
 // speed for new ones.
 #pragma once

@@ -20,7 +20,7 @@ struct Sheet {
     Ref<Texture> texture;
     Weak<Texture> last;             // the texture before `drop`; used again if something still shows it
     std::set<size_t> unpacked;      // pictures in the texture, by their place in the file
-    std::vector<Picture*> holding;  // pictures that refer to the texture
+    std::vector<Picture*> holding;  // entries of `Store::pictures` that refer to the texture; copies in nodes are not listed
     std::shared_ptr<const Unpacker::Source> file;
     uint64_t lastUse = 0;  // value of `Store::uses` when a picture was last requested
 

@@ -227,7 +227,7 @@ bool Stage::isDrawCacheValid() {
         readPixels(pixels.data());
         return pixels;
     };
-    draw();  // labels whose scale has changed adapt to it now
+    draw();  // labels notice a new scale now, and adapt to it in the next drawing
     auto cached = picture(true);
     bool valid = cached == picture(false);
     paint.setCaching(true);

@@ -23,7 +23,7 @@ void setUpNewPlayer(state::Player& player) {
     int64_t number = info.id() % rules::USERS_OF_A_SERVER;
     info.set_name("Player" + std::to_string(number));
     info.set_city_name(info.name());
-    info.set_fresh_state(rules::TUTORIAL_OVER);  // for prepared players; `World::create` starts the tutorial
+    info.set_fresh_state(rules::TUTORIAL_OVER);  // for players from a file; `World::create` changes it for new players
     info.set_first_alliance(true);
     info.set_energy(rules::constant(rules::Constant::vitalityMax));
 

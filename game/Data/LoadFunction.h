@@ -3,7 +3,8 @@
 //     const LoadFunction mail{LoadFunction::MAIL, [](const msg::SyncDateResp&) { askForMail(); }};
 //
 // The services start in the order of this list, after the player's data and running jobs have been loaded. With `everySync`, a
-// service also starts after each reconnection. A `RequestHelper::RetryScope` repeats requests that the server refuses.
+// service also starts when the data is updated in place, such as after a reconnection. Requests that the services send in the
+// background while they start are repeated if the server refuses them: see `RequestHelper::RetryScope`.
 #pragma once
 
 #include <functional>

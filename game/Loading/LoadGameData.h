@@ -5,9 +5,9 @@
 
 void loadGameData();    // after the login: replaces the loading screen by the city
 void reloadGameData();  // loads everything again, behind a progress bar, such as from another server
-void syncGameData();    // after a reconnection: updates the data in place, behind a spinner
+void syncGameData();    // updates the data in place, behind a spinner, such as after a reconnection
 void leaveGame();       // disconnects, closes all screens and drops the game data
 bool isInCity();        // true in the city, unless it is being loaded
 
-// After the login, opens the login reward if one can be claimed; else the current offer, unless something is open already.
+// After the login, `loadGameData` calls the first if a reward can be claimed; otherwise the second, unless something is open.
 inline Hook<void()> openLoginReward, openEventPack;

@@ -255,7 +255,7 @@ Vec2 City::tapPointOn(const engine::Node& place, Vec2 wanted) {
     return wanted;
 }
 
-// Opens the page of a slot. Until it is open, the city ignores other taps.
+// Opens the page of a slot. The city ignores other taps until half a second after that.
 void City::press(Slot& slot) {
     int step = MainScene::guideStep(), posId = slot.posId;
     if (step <= 1004 && posId <= lastOfTheCity) return;

@@ -1,4 +1,4 @@
-// What growth quests, timed quests and events share on the server.
+// Gives rewards, counts actions for growth quests, and checks whether a player can use timed quests.
 #pragma once
 
 #include <span>

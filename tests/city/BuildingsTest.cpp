@@ -90,9 +90,9 @@ TEST_F(Construction, GivesTheSameCityLevelRewardsByGoldAndByTime) {
     EXPECT_EQ(announced, (std::vector{2, 2}));
 }
 
-// The guide opens when the player closes the upgrade panel with its button. It must not open when the game closes all dialogs,
-// for example at a restart.
-TEST_F(Construction, OpensTheUpgradeGuideOnlyAfterATapOnOk) {
+// The guide opens when the player closes the upgrade panel with either of its buttons. It must not open when the game closes all
+// dialogs, for example at a restart.
+TEST_F(Construction, OpensTheUpgradeGuideOnlyIfThePlayerClosesThePanel) {
     enter("new");
     CCSceneManager::show(engine::make<engine::Node>(), MAIN_SCENE);
     UIViewLayer::open<StrongHoldUpgradePanel>(3);

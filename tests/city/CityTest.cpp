@@ -146,7 +146,7 @@ TEST_F(CityView, OpensTheSlotUnderTheTipOfAMissionArrow) {
     MainScene::tileTapped = nullptr;
 }
 
-TEST_F(CitySlots, IgnoreATapWhileAnotherIsHandled) {
+TEST_F(CitySlots, IgnoreATapJustAfterTheLastOneOpenedAPage) {
     tap(FARM);
     advance(.5);
     closeAll();
@@ -325,7 +325,7 @@ TEST_F(CityView, HidesFiguresBehindBuildingsButNotInFrontOfThem) {
         }
 }
 
-TEST_F(CityView, LetsOneFigurePerAreaTalkWhenTapped) {
+TEST_F(CityView, GivesOneFigurePerAreaASpeechSignToTap) {
     addBuilding(CENTER, rules::BUILDING_ID_STRONG_HOLD, 21);
     open();
     std::vector<Worker*> workers;
@@ -360,7 +360,7 @@ TEST_F(CityView, LetsOneFigurePerAreaTalkWhenTapped) {
     EXPECT_TRUE(talker->quiet());
 }
 
-TEST_F(CityView, ShowsOnlyOneTrainAtATime) {
+TEST_F(CityView, ShowsOnlyOneRailwayTrainAtATime) {
     addBuilding(CENTER, rules::BUILDING_ID_STRONG_HOLD, 1);
     open();
     auto trains = [] {

@@ -58,7 +58,9 @@ TEST_F(Jobs, GiveACapturedCommanderNoExperience) {
     auto& player = enter("busy");
     player.mutable_game()->mutable_hero_syns()->set_hero_state(CommaderData::HERO_CAUGHT);
     CommaderData::setHeroState(CommaderData::HERO_CAUGHT);
+    auto before = CommaderData::getExp();
     advance(3 * 3600);
+    EXPECT_EQ(CommaderData::getExp(), before);
     expectClientMatchesServer(player);
 }
 
@@ -228,7 +230,7 @@ TEST_F(Jobs, OfAlliesGetADefaultNameIfDetailsAreMissing) {
     EXPECT_EQ(toasts(), "Nadia请求大家帮助他完成城墙Lv3\nInes请求大家帮助他完成科技研究\n");
 }
 
-TEST_F(Jobs, LeaveCompletedQuestsToBeClaimed) {
+TEST_F(Jobs, OfQuestsEndWithARewardToClaim) {
     enter("new");
     auto quests = message<msg::QuestInfo>(
         "finish_quest_ids { id { id: 1 } id { id: 8 } } current_quest_ids { id { id: 20 } } repeat_quest_info { refresh_time: 7"

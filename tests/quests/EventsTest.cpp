@@ -150,7 +150,7 @@ TEST_F(Events, RewardEachTargetAndRankOnlyOnce) {
     EXPECT_TRUE(world.each<state::EventRun>().empty());
 }
 
-TEST_F(Events, CountPowerFromCommanderLevelsAndQuestsOnce) {
+TEST_F(Events, CountPowerFromLevelsAndQuestsButNotFromARevival) {
     constexpr int SPURT = 2, TWO_LEVELS = 30000, QUEST = 9;  // SPURT is the solo event that counts development
     server::EventWindow window;
     while ((window = server::eventsAround(SOLO_EVENT, 1, world.now()).now).eventId != SPURT) world.advance(3600);

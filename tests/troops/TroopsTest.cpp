@@ -13,7 +13,7 @@ using namespace rules;
 
 namespace {
 
-using Training = GameTest;
+using TroopOrders = GameTest;
 
 TEST(Research, CanReachEveryLevelAtRisingCostAndEffect) {
     std::map<int, int> reached;
@@ -51,7 +51,7 @@ TEST(Research, UnlocksItsUnitAndIsListedBelowItsRequirements) {
         }
 }
 
-TEST_F(Training, IsRefusedForLockedUnitsAndWrongNumbers) {
+TEST_F(TroopOrders, AreRefusedForLockedUnitsAndWrongNumbers) {
     int64_t id = load("troops/quartermaster").game().user_info().id();
     EXPECT_EQ(ask(id, msg::REQUEST_TRAINING_TROOP_ID, "troop_type: 9 num: 1"), 404) << "locked";
     EXPECT_EQ(ask(id, msg::REQUEST_TRAINING_TROOP_ID, "troop_type: 1 num: 99999"), 402);
@@ -76,7 +76,7 @@ TEST_F(Training, IsRefusedForLockedUnitsAndWrongNumbers) {
 
 // Many small orders must take at least as long as a large one. Otherwise, players could train units in no time by ordering them
 // one by one.
-TEST_F(Training, TakesNoLessTimeInManySmallOrders) {
+TEST_F(TroopOrders, TakeNoLessTimeWhenSplitIntoSmallOnes) {
     int64_t id = load("troops/quartermaster").game().user_info().id();
     const struct {
         const char* what;
