@@ -15,7 +15,7 @@ using engine::Vec2;
 
 namespace {
 
-// A node that calls `seen` with true when the city appears, and with false when it disappears.
+// A node that calls `seen` with true when it enters the running scene, and with false when it leaves it.
 class Vehicle : public engine::Node {
  public:
     explicit Vehicle(std::function<void(bool)> seen) : seen(std::move(seen)) {}

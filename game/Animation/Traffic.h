@@ -1,5 +1,5 @@
 // Vehicles that cross the city from time to time: planes above it, trains through it. There is at most one of each. The next one
-// comes a few minutes after `start`, or after the last one has left.
+// comes one to five minutes after `start`, or after the last one has left.
 #pragma once
 
 #include "engine/Node.h"

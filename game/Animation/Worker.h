@@ -1,5 +1,5 @@
 // A farmer, a soldier or an officer who walks between the waypoints of an area of the city. Now and then a sign appears above a
-// worker, who talks after a tap on it.
+// worker, who then talks when tapped.
 #pragma once
 
 #include <string>

@@ -15,7 +15,7 @@ struct Goods {
     std::string icon, name;  // the name in the player's language
     int64_t num = 0;
     int quality = 1;   // 1 to 6
-    int64_t size = 0;  // what each one contains, such as 1000 food; 0 if its picture shows that
+    int64_t size = 0;  // what each one contains, such as 1000 food; 0: not shown
 };
 
 Goods goodsOfItem(int itemId, int64_t num = 0);

@@ -1,5 +1,5 @@
 // A list whose rows come from the server, all at once, or page by page as the player scrolls to the end. It shows a placeholder
-// while it loads, ignores the answers to outdated requests, and offers a retry after a failure.
+// for rows that are still loading, ignores the answers to outdated requests, and offers a retry after a failure.
 //
 //     PagedList<msg::AllianceInfo> alliances;                                                      // a member of the screen
 //     alliances.setup(node<TableView>("list"), &msg::AllianceInfo::id, [](Node& cell, const msg::AllianceInfo& row) { ... });
@@ -29,7 +29,7 @@ class Pager {
     virtual ~Pager() = default;
     virtual void ask(int page, Ticket ticket) = 0;
     void attach(engine::TableView& table);
-    void restart(size_t rows);  // loads again from page 0; the old rows stay until `rows` new ones have come
+    void restart(size_t rows);  // loads again from page 0; the old rows stay until `rows` new ones, or all, have come
     bool isRenewing() const { return wanted > 0; }
     bool arrived(size_t rows, bool hasMore);  // false if it asks for another page first
     void show(engine::TableView::Keys rows);

@@ -3,7 +3,7 @@
 //     <use name="logo" layout="allianceLogo.lyt" scale="0.6" .../>
 //     showAllianceLogo(node("logo"), alliance.icon_bg(), alliance.icon_fg());
 //
-// The buttons of a row are children of its `use` node, in the 190 points at its right edge.
+// The buttons of a row are children of its `use` node.
 #pragma once
 
 #include <cstdint>

@@ -1,4 +1,4 @@
-// The marquee: announcements that run across the screen, one at a time, in their order of arrival.
+// The marquee: announcements that run across the screen, one at a time.
 #pragma once
 
 #include <string>

@@ -25,7 +25,7 @@ inline bool getIsWorldScene() { return getRunningSceneType() == WORLD_SCENE; }
 // Adds a layer that moves from scene to scene without interrupting its actions. Loading scenes do not get it.
 void addPersistentLayer(engine::Ref<engine::Node> layer, int z);
 
-// Set by the screens: detaches and returns the nodes that move to every new scene, even a loading scene.
+// Set by the screens: detaches and returns the nodes that move to the running scene at every change, even to a loading scene.
 inline Hook<std::vector<engine::Ref<engine::Node>>()> detachPersistent;
 
 }  // namespace CCSceneManager

@@ -1,4 +1,4 @@
-// Formats times and dates for the player, and finds the time of daily refreshes.
+// Formats and reads times and dates, and finds the time of daily refreshes.
 #pragma once
 
 #include <cstdint>

@@ -33,7 +33,7 @@ class Callback {
 };
 using DialogCallback = Callback<>;
 
-// A callback that can become invalid: it must be made from an `Expiring`.
+// A callback that can become invalid: it must be made from a function with `isValid`, such as an `Expiring`.
 template <class... Args>
 struct ExpiringCallback : Callback<Args...> {
     template <class F>

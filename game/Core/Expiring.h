@@ -1,5 +1,5 @@
-// A function that does nothing once its condition is false. Question dialogs check `isValid`, and close when an answer would have
-// no effect.
+// A function that does nothing while its condition is false. Question dialogs check `isValid`, and close when the player's
+// consent would have no effect.
 //
 //     commonDialog(title, text, Expiring([key] { return isOnItsWay(key); }, [key] { recall(key); }));
 //

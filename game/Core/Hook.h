@@ -1,5 +1,5 @@
-// A function that a service calls and a screen provides. An empty hook does nothing, so services and their tests work without
-// screens.
+// A function that one part of the game calls and another provides. An empty hook does nothing, so services and their tests work
+// without screens.
 //
 //     inline Hook<void(int room)> roomChosen;                // in the header of the service that calls it
 //     fill(roomChosen, [this](int room) { turnTo(room); });  // in a screen: until the screen closes

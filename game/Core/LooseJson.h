@@ -1,4 +1,5 @@
-// Reads JSON from outside, which may have any form: a value that is missing or has another type reads as nothing, "" or 0.
+// Reads JSON from outside, which may have any form: a value that is missing or cannot be converted reads as a default, such as ""
+// or 0.
 //
 //     LooseJson report = LooseJson::parse(text);
 //     for (LooseJson troop : report["defender"]["troops"].elements()) count(troop["id"].id(), troop["num"].number());

@@ -20,4 +20,4 @@ std::string gained(double amount);                                        // "+1
 std::string captioned(std::string_view caption, std::string_view value);  // "Amount: 5"
 void addToList(std::string& list, std::string_view thing);                // appends `thing`: "Wood × 5, Oil × 2"
 
-std::string shortestNumber(double number);  // "1234.5" in every language: for data that programs read
+std::string shortestNumber(double number);  // "1234.5" in every language

@@ -9,7 +9,8 @@
 
 namespace ScheduleController {
 
-// `runTime`: seconds since the entry's last call; `dt`: seconds of this frame; `executeTimes`: number of this call, from 1.
+// `runTime`: seconds counted since the entry was added or last called; `dt`: seconds of this frame; `executeTimes`: number of
+// this call, from 1.
 using CallBack = std::function<void(double runTime, double dt, int executeTimes)>;
 using Id = unsigned;  // never 0
 

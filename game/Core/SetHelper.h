@@ -21,8 +21,8 @@ void setFacebookShow(bool yes);  // true: shows the player's picture from their 
 double getRecruitTime();  // when the player last called for members in the world chat; 0: never
 void setRecruitTime(double epoch);
 
-// Set by the screens, to apply a changed switch.
-inline Hook<void(bool on)> planeEffects;  // the sound of planes over the city
+// Set by the screens.
+inline Hook<void(bool on)> planeEffects;  // starts or stops the sound of planes over the city
 inline Hook<void()> updateRecommendQuest;
 
 }  // namespace SetHelper

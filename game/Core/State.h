@@ -26,7 +26,7 @@ class Holder {
     bool synced;
 };
 
-void unload();  // call it before the game data is loaded again, and at the end of the game
+void unload();  // call it before the game data is loaded again, and when the player leaves the game
 void resync();  // call it before a sync replaces all data
 
 }  // namespace State

@@ -1,4 +1,4 @@
-// The game's clock: that of the device, corrected by the last time sync. All code takes the current time from here.
+// The game's clock: that of the device, corrected by the last time sync. Take the current time from here.
 #pragma once
 
 namespace System {

@@ -38,7 +38,7 @@ std::string fillText(std::string_view text, const Args&... args) {
 size_t GetStringLength(std::string_view text);  // characters, not bytes
 
 // Returns the text up to the character that reaches `limit`, and then `suffix`; a shorter text unchanged. With `byWidth`, a
-// Chinese character counts as two.
+// character of three bytes counts as two, such as a Chinese one.
 std::string GetSubString(std::string_view text, size_t limit, std::string_view suffix = "", bool byWidth = false);
 
 std::vector<std::string> StringSplit(std::string_view text, std::string_view separators = " \t\n\v\f\r");  // without empty parts

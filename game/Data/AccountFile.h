@@ -14,7 +14,7 @@ namespace AccountFile {
 nlohmann::json read();  // an empty object without an account
 void write(const nlohmann::json& changes);
 bool isKept();    // false if the last `write` could not be saved at once
-bool isUsed();    // true if an account has been used on this device, even if its file cannot be read now
+bool isUsed();    // true if an account is saved on this device, even if its file cannot be read
 void startNew();  // begins with an empty file, and keeps the old one under another name
 
 // These return 0 or an empty text if the key is missing.

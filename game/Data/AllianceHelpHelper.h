@@ -16,7 +16,7 @@ class HelpResult;
 namespace AllianceHelpHelper {
 
 void syncTotalHelpInfo(const msg::Rows<msg::HelpInfo>& requests);  // adds the requests of a sync or of a new alliance
-void updateHelpInfo(const msg::Rows<msg::HelpInfo>& requests);     // adds the requests of a push, with toasts for those of others
+void updateHelpInfo(const msg::Rows<msg::HelpInfo>& requests);  // adds the requests of a push, with toasts for new ones of others
 void updateHelpResult(const msg::Rows<msg::HelpResult>& results);
 void cancelAlliHelp(const msg::Ids& helpIds);  // removes ended requests, except the player's own whose job still runs
 void clear();                                  // when the player has left the alliance
@@ -29,7 +29,7 @@ bool getIsHelp(int type);             // whether the player has asked for this h
 
 // --- requests of other members
 const std::vector<msg::HelpInfo>& getOtherHelpInfo();
-bool removeOtherHelpInfo(int64_t helpId);  // call it after the player has helped; false if the job had ended
+bool removeOtherHelpInfo(int64_t helpId);  // call it after the player has helped; false if the request was gone
 int64_t getDayLoyalty();                   // loyalty earned by helping today
 
 // Returns the name of the job, for a toast.

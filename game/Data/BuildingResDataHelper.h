@@ -21,7 +21,7 @@ struct UpdateData {
 UpdateData getUpdateDataByResIndex(int resource);
 rules::Production getProduction();
 
-// Adds the production up to now. Call it before troops are removed, so that their upkeep until now counts.
+// Ends due jobs and adds the production up to now. Call it before troops are removed, so that their upkeep until now counts.
 void produce();
 // Adds the production up to `moment`. Returns `moment` or, if later, the time of the last update.
 double produceUntil(double moment);

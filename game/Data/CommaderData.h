@@ -15,10 +15,10 @@ namespace CommaderData {
 
 using enum rules::HeroState;
 
-void syncHeroData(const msg::HeroInfo& hero);
-void updateHeroData(const msg::HeroInfo& hero);  // from a push; a commander who is caught or killed loses the equipment
+void syncHeroData(const msg::HeroInfo& hero);    // a commander who is caught or killed wears no equipment
+void updateHeroData(const msg::HeroInfo& hero);  // from a push; also subtracts the power of a commander who was killed
 const msg::HeroInfo& info();
-msg::HeroInfo& edit();  // for fields without a setter, such as names and times
+msg::HeroInfo& edit();  // for fields without a setter
 
 int getHeroState();
 void setHeroState(int state);

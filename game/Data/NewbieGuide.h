@@ -7,7 +7,7 @@ class SyncDateResp;
 
 enum GuideStep : int {
     FIRST_GUIDE_ID = 1001,   // first step in the city
-    SECOND_GUIDE_ID = 1026,  // first step at the war factory
+    SECOND_GUIDE_ID = 1026,  // points at the war factory
     FIRST_END_GUIDE_ID = 1031,
     MAP_GUIDE_ID = 1032,  // first step of the way to the world map; begins in the city
     MAP_END_GUIDE_ID = 1046,

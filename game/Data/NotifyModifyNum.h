@@ -11,7 +11,7 @@ namespace NotifyModifyNum {
 
 int getGiftNum();     // gifts from the alliance
 int getCommentNum();  // unread comments on the alliance's message board
-int getWarNum();      // rallies by the alliance and against it
+int getWarNum();      // rallies that the alliance gathers, and those against it
 int getPrisionNum();
 int getInviteNum();
 int getApplyNum();    // applications for membership

@@ -1,7 +1,7 @@
 // The player's record: name, city, resources and more. The server decides every value; the client follows by syncs, answers,
 // pushes and finished jobs.
 //
-// More of the same record: UserVip.h, NewbieGuide.h (the tutorial), UserRewards.h (purchases, claims, investments), UserDevice.h.
+// More of this namespace: UserVip.h, NewbieGuide.h (the tutorial), UserRewards.h (purchases, claims, investments), UserDevice.h.
 #pragma once
 
 #include <cstdint>

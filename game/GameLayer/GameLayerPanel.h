@@ -1,5 +1,5 @@
 // The main screen over city and world map: the bars, the buttons around them, the list of running jobs, and the change between
-// the two scenes. It refreshes itself once a second; `update` does so at once.
+// the two scenes. `update` refreshes it at once.
 //
 // Each layer is a screen of its own ("topLayer/buySprite"). Layers for the city alone are created with it; the others move from
 // scene to scene.

@@ -17,8 +17,8 @@ struct HudEntry {
 
     int (*count)() = nullptr;         // number of things that wait for the player
     const char* many = "99";          // shown instead of a number above 99; nullptr: shows the number
-    bool (*marked)() = nullptr;       // shows a mark if true: the player can collect something
-    double (*left)() = nullptr;       // countdown in seconds; 0 or less hides it
+    bool (*marked)() = nullptr;       // shows a mark if true, such as when the player can collect something
+    double (*left)() = nullptr;       // countdown in seconds; hidden at 0 or less, and while `marked`
     std::string (*text)() = nullptr;  // text of the button; if it is empty, the button is hidden
     std::string (*icon)() = nullptr;  // picture of the button's first child, if it changes
     bool (*shown)() = nullptr;        // nullptr: always

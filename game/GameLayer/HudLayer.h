@@ -9,7 +9,7 @@
 #include "game/Core/Frame/Screen.h"
 #include "game/GameLayer/HudEntries.h"
 
-// Draws the texts in `node` after everything else in the layer, so that they share one draw call.
+// Draws the texts in `node` after everything else in the layer, so that they share draw calls.
 void drawTextsOnTop(engine::Node& node);
 
 class HudLayer : public Screen {

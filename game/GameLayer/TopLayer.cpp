@@ -45,7 +45,7 @@ constexpr EventSign eventSigns[] = {{SOLO_EVENT, "main_right_icon_3.png"},
                                     {KINGDOM_EVENT, "main_right_icon_8.png"},
                                     {HELL_EVENT, "main_right_icon_9.png"}};
 
-// Whether an arrow of a quest or the tutorial already points at something.
+// Whether the arrow of a quest or a step of the tutorial is already open.
 bool isGuided() { return MissionGuideHelper::hasArrow() || Screen::named(Guide::NAME); }
 
 }  // namespace

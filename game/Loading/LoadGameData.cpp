@@ -46,7 +46,7 @@ const LoadFunction vitality{LoadFunction::VITALITY, [](auto&) { VitalityHelper::
 const LoadFunction alliance{LoadFunction::ALLIANCE, [](auto&) { AllianceDataHelper::init(); }, true};
 
 bool reloading = false, building = false;
-// The number of the latest call of `showCity`. Callbacks of earlier calls are ignored.
+// Increases with each call of `showCity`, and when the game is left or loaded again. Callbacks of earlier calls are ignored.
 int latestCall = 0;
 
 msg::SyncDataReq request() {

@@ -1,4 +1,4 @@
-// Loads the game data and shows the city, at the start and after reconnections.
+// Loads the game data, and builds up the city from it.
 #pragma once
 
 #include "game/Core/Hook.h"

@@ -16,7 +16,7 @@ namespace {
 constexpr float almostDark = 32 / 255.f;
 Uint64 shownAt = 0;
 
-// Shows the loading screen, fading in from the black to which the splash has faded out.
+// Shows the loading screen, fading in from the near black to which the splash has faded out.
 void goOn() {
     LoadingScene::show();
     auto black = engine::make<engine::ColorBox>(engine::Color{0, 0, 0});

@@ -2,7 +2,7 @@
 #pragma once
 
 namespace LoginSplashScene {
-void show();  // shows the splash for three seconds, and then the loading screen
+void show();  // shows the splash, and then the loading screen
 }
 
 namespace LoadingScene {

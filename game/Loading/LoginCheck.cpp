@@ -62,7 +62,7 @@ void LoginCheck::onServerStatus(bool reached, const std::string& body) {
 }
 
 LoginCheck::Kind LoginCheck::checkStrongUpdate(const std::string& version, const std::string& installed) {
-    // A change in the first two numbers, such as from 3.12 to 3.13, needs a new version from the store.
+    // An increase in the first two numbers, such as from 3.12 to 3.13, needs a new version from the store.
     auto line = [](const std::string& it) { return it.substr(0, it.find('.', it.find('.') + 1)); };
     if (AssetManager::compare(line(version), line(installed)) > 0) return STORE_UPDATE;
     return AssetManager::compare(version, installed) > 0 ? HOT_UPDATE : NO_UPDATE;

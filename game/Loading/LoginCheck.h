@@ -1,5 +1,5 @@
-// Leads from the loading screen to the city: checks the servers' status and the newest version, updates the game, loads all
-// resources, and waits for the login.
+// Leads from the loading screen to the city: checks the servers' status and the newest version, updates the game, loads tables
+// and pictures, and waits for the login.
 #pragma once
 
 #include <functional>
@@ -14,7 +14,7 @@ class LoginBasePanel;
 class LoginCheck {
  public:
     explicit LoginCheck(LoginBasePanel& panel);
-    void start();  // also retries after a failed step
+    void start();  // also starts over after a failed step
 
     enum Kind { NO_UPDATE = 0, STORE_UPDATE = 2, HOT_UPDATE = 3 };
     // Returns the kind of update from version `installed` to the newest one, `version`.

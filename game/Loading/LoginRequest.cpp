@@ -201,7 +201,8 @@ void sendBind(const Login& wanted, Done done, OnReply refused) {
 
 // --- the server
 
-// Returns false, and tells the player why, if the server is closed. An unknown status counts as open.
+// Returns false if the server is closed, and tells the player so, unless this attempt has already shown an error. An unknown
+// status counts as open.
 bool checkServerStatus(const Http::Response& reply) {
     if (reply.status != 200) {
         UserData::setCurrentServerStatus(0);  // an earlier status may be outdated

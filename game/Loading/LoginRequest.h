@@ -14,8 +14,9 @@
 
 namespace LoginRequest {
 
-using Done = std::function<void()>;  // called when the account is known; meanwhile, the login goes on
+using Done = std::function<void()>;
 
+// `done` is called when the account is known. Except after `bindEmail`, the login then goes on.
 void registerEmail(const std::string& email, const std::string& password, Done done = {});
 void guestRegister(Done done = {});
 void login(const std::string& email, const std::string& password, Done done = {});

@@ -33,7 +33,7 @@ void restartGame() {
     commonDialog3(GetLanByKey("提示"), GetLanByKey("请重新登录游戏"), [] { Phone::call("exitGame", {}); });
 }
 
-// Called when the player has changed the account in the phone's own windows.
+// Restarts the game with the phone's account, which may have changed.
 void accountChanged() {
     LoginRequest::setChosen(false);
     AccountFile::setCity(false);

@@ -5,6 +5,6 @@
 
 struct ServerStatus {
     int closed = 0;       // 0: open
-    std::string message;  // in the phone's language; may be empty
+    std::string message;  // in the `systemLanguage`; may be empty
 };
 ServerStatus readServerStatus(const std::string& body);  // an invalid `body` counts as open

@@ -1,5 +1,5 @@
 // What the game loads at its start. Updated files, texts and the log are set up before the first picture, and again after an
-// update; all else is loaded step by step behind the progress bar.
+// update; tables and large pictures are loaded step by step behind the progress bar.
 #pragma once
 
 #include <functional>

@@ -19,16 +19,16 @@ class RewardNotifyResp;
 
 namespace MainScene {
 
-void show();                             // replaces the running scene
+void show();                             // replaces all scenes
 engine::Node* layer();                   // the ground and everything on it; nullptr without a city
 engine::PanZoom* zoomController();       // drags and zooms the ground
-void setupRequestNotifyAndSchedulers();  // call it after every full sync; replaces the handlers of an earlier call
+void setupRequestNotifyAndSchedulers();  // call it after every full load; replaces the handlers of an earlier call
 
 // --- the buildings
 void setupBuild();
 void setupBuildAsync(std::function<void(int total, int index)> progress = {}, std::function<void()> done = {});
-void destoryBuilds();  // call it before the game data is unloaded
-void reloadBuilds();   // call it after a resync without reload; rebuilds only what has changed
+void destoryBuilds();                                               // empties all slots
+void reloadBuilds();                                                // rebuilds only what has changed
 void changeSurface(int posId, int kind, int level, int state = 0);  // state: one of rules::BUILD_STATUS
 void removeSurface(int posId, int kind);
 void updateFloorVisible();  // call it when the command center has a new level: shows which slots are free, locked or hidden
@@ -52,6 +52,6 @@ inline Hook<bool(int posId)> leadsTo;       // whether the slot is the next step
 inline Hook<bool()> canCollectGold;
 inline Hook<void()> collectGold;
 inline Hook<void(const msg::RewardNotifyResp&)> showReward;
-int guideStep();  // a GuideStep; END_GUIDE_ID without a tutorial
+int guideStep();  // the tutorial's current step; END_GUIDE_ID without a tutorial
 
 }  // namespace MainScene

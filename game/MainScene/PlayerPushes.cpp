@@ -13,7 +13,7 @@ void handlePlayerPushes(Pushes& pushes) {
     pushes.on(CALLBACK_TYPE::REWARD_BACK_LIST, [](const msg::RewardNotifyResp& rewards) {
         Hooks::removeAlliPanel();
         MainScene::showReward(rewards);
-        LogProxy::sendFunnelLog(LogProxy::GOLD_SHOP_FUNNEL, 4);  // step 4: the purchase has arrived
+        LogProxy::sendFunnelLog(LogProxy::GOLD_SHOP_FUNNEL, 4);  // step 4: the goods have arrived
     });
     pushes.on(CALLBACK_TYPE::LOGIN_OTHER_DEVICE, [] {
         UserData::closeAllPanel();

@@ -1,6 +1,6 @@
 // All kinds of pushes that a screen or a service can subscribe to, with the type of their data; see Pushes.h.
 //
-// Lists may be empty: those of marches, map objects and help come with every push of their channel.
+// Lists may be empty: many kinds, such as marches and map objects, come with every push of their channel.
 #pragma once
 
 #include <cstdint>
@@ -55,10 +55,10 @@ using Ids = google::protobuf::RepeatedField<int64_t>;
 // clang-format off
 // Alliance
 inline constexpr CallbackType<List<msg::HelpInfo>> ALLI_HELP_NUM{1};                           // members ask for help
-inline constexpr CallbackType<List<msg::HelpResult>> ALLI_OTHER_HELP_SELF{2};                  // members have helped others
+inline constexpr CallbackType<List<msg::HelpResult>> ALLI_OTHER_HELP_SELF{2};                  // members have helped each other
 inline constexpr CallbackType<List<msg::HelpInfo>> ALLI_OTHER_HELP_OTHER{3};                   // sent with ALLI_HELP_NUM, same data
 inline constexpr CallbackType<Ids> CANCEL_ALLI_HELP{47};                                       // requests for help that have ended
-inline constexpr CallbackType<Ids> LOSE_APPLIES{45};                                           // applications that have ended
+inline constexpr CallbackType<Ids> LOSE_APPLIES{45};                                           // applications to remove
 inline constexpr CallbackType<> ALLI_MANAGE_NUM{49};                                           // a new application
 inline constexpr CallbackType<> ALLI_INVITE{48};                                               // a new invitation
 inline constexpr CallbackType<> ALLI_KICKED{65};                                               // the player was expelled
@@ -109,8 +109,8 @@ inline constexpr CallbackType<Ids> CANCEL_CONFLICT_MARCHES_RADAR{97};           
 
 // The player
 inline constexpr CallbackType<msg::HeroInfo> HERO{63};
-inline constexpr CallbackType<msg::ExecutedPlayerInfo> EXECUTED_HERO{69};                      // who executed this commander
-inline constexpr CallbackType<List<msg::PrisonHero>> PRISONHERO{64};                           // commanders in the player's prison
+inline constexpr CallbackType<msg::ExecutedPlayerInfo> EXECUTED_HERO{69};                      // who executed the commander
+inline constexpr CallbackType<List<msg::PrisonHero>> PRISONHERO{64};                           // new prisoners of the player
 inline constexpr CallbackType<List<msg::PrisonChange>> CHANGE_PRISONHERO{67};                  // changed states of prisoners
 inline constexpr CallbackType<List<msg::BattleResult>> RELEASE_CITY_PRISONHERO{68};            // battles that may have freed them
 inline constexpr CallbackType<List<msg::TaxEntry>> TAXES{303};                                 // paid to the king, or received as king

@@ -1,5 +1,5 @@
 // The subscriptions of a screen or a service to pushes. They end when this object is destroyed: a screen has it as a member; a
-// service whose state is in a namespace has a `Loaded<Pushes>`, which ends with the game data.
+// service whose state is in a namespace can have a `Loaded<Pushes>`, which ends with the game data.
 //
 //     pushes.on(CALLBACK_TYPE::HERO, [this](const msg::HeroInfo& hero) { show(hero); });
 //     pushes.on(CALLBACK_TYPE::USER_DEFENDS, [this] { refresh(); });        // callbacks may ignore the data

@@ -31,7 +31,7 @@ constexpr double FIRST_BACKOFF = 3, MAX_BACKOFF = 300;  // seconds between tries
 
 struct Item {
     int index, id;
-    std::optional<std::string> dedupKey;  // see `dedupKeyOf`; only one request with the same id and dedupKey may be pending
+    std::optional<std::string> dedupKey;  // see `dedupKeyOf`
     std::string body;
     RawHandler handler;
     LoadingMode mode;

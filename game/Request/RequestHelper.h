@@ -24,7 +24,7 @@ class Message;
 namespace RequestHelper {
 
 enum LoadingMode {
-    HOLD_PAGE = 1,  // blocks the page, but not the strips at its top and bottom
+    HOLD_PAGE = 1,  // blocks the page, dialog or scene on top; the player can still leave it
     HOLD_ALL,       // blocks all, and leads back to the login when no answer comes
     RECONNECTING,   // blocks all and says that the connection is being restored
     ONLY_SPINNER,   // blocks nothing
@@ -147,7 +147,7 @@ void setReconnectEnabled(bool yes);
 // --- set by the screens
 inline Hook<void(int index, LoadingMode mode)> openLoading;  // shows the request's spinner on the current page, and only there
 inline Hook<void(int index)> closeLoading;
-inline Hook<void(bool yes)> setReconnecting;  // changes the text of open spinners
+inline Hook<void(bool yes)> setReconnecting;  // shows or hides a text on open spinners
 inline Hook<void()> syncGameData;             // loads all data again and closes the pages
 inline Hook<void()> reloadGameData;           // loads all data again and starts in the city
 inline Hook<bool()> isPhone;

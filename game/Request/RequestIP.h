@@ -9,7 +9,7 @@ namespace RequestIP {
 inline std::string QUORVANE_LOGIN_IP;  // empty until one is chosen
 
 struct Typed {
-    std::string ip;         // empty if the text contains no address
+    std::string ip;         // empty if the text is invalid
     const char* hint = "";  // message for the developer
 };
 Typed readIp(std::string_view text);

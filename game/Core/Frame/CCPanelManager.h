@@ -14,7 +14,7 @@ bool checkExsit(std::string_view name);
 Screen* getPanelByName(std::string_view name);
 void pop();  // closes the top one
 void popByName(std::string_view name);
-void popFrom(std::string_view name);  // closes this page and all that were opened from it; see `standsAlone`
+void popFrom(std::string_view name);  // closes this page and all newer ones, except those that stand alone
 void clearup();                       // closes all, from the top down
 // Closes the page that contains the screen, and all older pages. Newer ones stay open.
 void leave(const Screen& screen);

@@ -19,7 +19,7 @@ std::string shown(const rules::BuildingEffect& effect, double value) {
     return effect.ifPercentage ? DecimalToPercent(value) : numberAddThousandSeparator(value);
 }
 
-// Lists what each level protects: the same amount of each resource, and another amount of cash.
+// Lists what each level protects: the same amount of each resource and, at the highest level, an amount of cash.
 std::vector<Row> getStoreMoreInfo() {
     std::vector<Row> rows{{GetLanByKey("等级"), GetLanByKey("粮食"), GetLanByKey("木材"), GetLanByKey("石油"),
                            GetLanByKey("钢铁"), GetLanByKey("资金")}};
@@ -49,7 +49,7 @@ engine::Ref<engine::Node> makeRow(std::string_view look) {
     return row;
 }
 
-// Columns are as wide as their longest text, up to a limit, and share the spare width equally.
+// Columns are as wide as their longest text, within limits, and share the spare width equally.
 std::vector<float> columnWidths(const std::vector<Row>& rows, const engine::TextStyle& style, float width) {
     std::vector<float> widths;
     for (const Row& row : rows) {
@@ -114,7 +114,7 @@ void CommonDescPanel::setup() {
     auto& list = node<engine::ScrollView>("commonBuildingTipNode");
     engine::Node &content = list.content(), *mine = nullptr;
     float width = list.size().w;
-    engine::Node* into = &node("headNode");  // the first text and its heading do not scroll
+    engine::Node* into = &node("headNode");  // the first text and the heading of its rows do not scroll
     for (const Table& table : tables) {
         auto text = engine::Layout::load("commonBuildingTipScrollviewUnit1.lyt", {width, 0});
         text->get<engine::Label>("commonTipLabel").setText(table.text);

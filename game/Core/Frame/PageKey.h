@@ -1,5 +1,5 @@
-// Identifies a page by its constructor arguments, to find out whether it is open already. Ignores lists, callbacks, and other
-// arguments that cannot be compared.
+// Identifies a page by values, usually its constructor arguments, to find out whether it is open already. Ignores lists, and
+// values that cannot be compared, such as callbacks.
 #pragma once
 
 #include <any>

@@ -1,5 +1,5 @@
 // A page over the city or the map. With the default `bottom`, the function bar and the chat below it stay usable. Opening a page
-// closes all dialogs that are not persistent. If the same page is open already, it comes to the top.
+// closes all dialogs that are not persistent. If the same page is open already, that comes to the top instead.
 #pragma once
 
 #include "game/Core/Frame/UIViewLayer.h"

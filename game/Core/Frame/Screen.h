@@ -1,4 +1,5 @@
-// The code of a page, a dialog or a part of them: it loads a layout and fills it. It is destroyed together with its nodes.
+// The code of a page, a dialog or any other part of the display: it loads a layout and fills it. It is destroyed together with
+// its nodes.
 //
 //     class PrisonPanel : public Panel {
 //         void setup() override {  // builds
@@ -39,7 +40,7 @@ class Screen {
  public:
     virtual ~Screen();
 
-    // Creates the screen on `container`. It exists until it is closed or its nodes are destroyed.
+    // Creates the screen on `container`. It is open until `close` is called or its nodes are destroyed.
     template <class T, class... Args>
     static T* open(engine::Node& container, int z, Args&&... args) {
         auto screen = make<T>(std::forward<Args>(args)...);
@@ -63,7 +64,7 @@ class Screen {
 
     enum class Kind { part, panel, dialog, notice };
     virtual Kind kind() const { return Kind::part; }
-    // True if the screen moves from scene to scene, and closes only by its own buttons or when the game is left or loaded again.
+    // True if the screen moves from scene to scene, and `CCDialogManager::clearup` does not close it.
     virtual bool isPersistent() const { return false; }
     // True for pages that the bars around every page open, such as the chat. They do not belong to the page below them.
     virtual bool standsAlone() const { return false; }
@@ -92,8 +93,8 @@ class Screen {
         content = &node;
         loaded = true;
     }
-    // Returns a named node of the layout. If it is missing, reports this and returns a hidden substitute, or throws if `T` needs
-    // arguments.
+    // Returns a named node of the screen. If there is none of type `T`, reports this and returns a hidden substitute, or throws
+    // if `T` needs arguments.
     template <class T = engine::Node>
     T& node(std::string_view name) {
         if (T* found = dynamic_cast<T*>(root->find(name))) return *found;

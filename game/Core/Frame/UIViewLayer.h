@@ -29,7 +29,7 @@ enum Order {
 
 constexpr float barHeight = 250;  // height of the function bar and the chat, which stay usable below a page
 
-void start();  // fills the hooks by which services reach the screens
+void start();  // opens the toasts and the marquee, and fills the hooks for dialogs and scenes
 
 // Opens a screen. Returns false if there is no scene, or if the screen is open already: a page then comes to the top unchanged.
 // Pages are the same if name and key are equal, dialogs if the name is. Notices always open.

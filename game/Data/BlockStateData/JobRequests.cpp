@@ -20,7 +20,7 @@ namespace JobRequests {
 
 int64_t priceOf(int kind, double seconds) { return rules::getFinishPrice(kind, seconds, VIPHelper::activeLevel()); }
 
-// Returns at least the price of one second, since `getLeftTime` is 0 in the last second of a job.
+// Counts at least one second, since `getLeftTime` is 0 in the last second of a job.
 int64_t priceOfRest(int kind) {
     AnyJob* job = AnyJob::running(kind);
     return job ? priceOf(kind, double(std::max<int64_t>(1, job->getLeftTime().seconds))) : 0;

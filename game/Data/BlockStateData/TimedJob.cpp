@@ -51,7 +51,7 @@ void AnyJob::changed() {
     Pushes::tell(CALLBACK_TYPE::TIMELIST_INFO, kind);
 }
 
-// Ends all jobs whose time is up, the earliest first. Adds the city's production up to each end before the job's result changes
+// Ends the jobs whose time is up, the earliest first. Adds the city's production up to each end before the job's result changes
 // it.
 void AnyJob::endAllDue() {
     std::vector<std::pair<double, AnyJob*>> due;

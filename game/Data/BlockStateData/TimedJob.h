@@ -24,7 +24,7 @@ class AnyJob {
     void holdEnd(bool yes) { endIsHeld = yes; }
 
     static AnyJob* running(int kind);  // nullptr if none of this kind runs
-    static void endAllDue();           // called every second
+    static void endAllDue();           // called every second, and after a speed-up
 
  protected:
     virtual msg::BlockState* blockState() = 0;  // nullptr if none runs

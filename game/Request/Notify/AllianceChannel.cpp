@@ -1,5 +1,5 @@
-// Pushes to the members of an alliance: help, rallies by and against it, gifts, and changes of the alliance itself. Applications
-// have a channel of their own, for members who may answer them.
+// Pushes to the members of an alliance: help, rallies by and against it, gifts, comments, and changes of the alliance itself.
+// Applications have a channel of their own, for members who may answer them.
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/RewardTip.h"

@@ -13,7 +13,7 @@ class RallyRecord;
 
 namespace ReinforceTip {
 
-// --- sent by the player; `target` is the reinforced player, or empty for the headquarters
+// --- sent by the player; `target` is the reinforced player, whom texts about the headquarters do not name
 void sendReinforceMem(const std::string& target, bool headquarters);
 void selfReinforceMemArrived(const std::string& target, bool headquarters);
 void receiveBackReinforceMem(const msg::Rows<msg::MarchInfo>& marches);  // on their way home
