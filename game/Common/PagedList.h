@@ -1,5 +1,5 @@
 // A list whose rows come from the server, all at once, or page by page as the player scrolls to the end. It shows a placeholder
-// for rows that are still loading, ignores the answers to outdated requests, and offers a retry after a failure.
+// while it loads further rows, ignores the answers to outdated requests, and offers a retry after a failure.
 //
 //     PagedList<msg::AllianceInfo> alliances;                                                      // a member of the screen
 //     alliances.setup(node<TableView>("list"), &msg::AllianceInfo::id, [](Node& cell, const msg::AllianceInfo& row) { ... });

@@ -22,7 +22,7 @@ inline Hook<void(int gained)> commanderLevelUp;  // shows what the new levels gi
 inline Hook<void(int64_t allianceId)> changeCityNameForChangeAlliance;
 inline Hook<void(int room)> joinChat;  // `room`: 1 kingdom, 2 alliance
 inline Hook<void(int room)> exitChat;
-inline Hook<void()> removeAlliPanel;                           // closes the alliance window
+inline Hook<void()> removeAlliPanel;                           // closes the alliance windows and the pages opened from them
 inline Hook<void(std::string alliance)> openAllianceTipPanel;  // welcomes the player to their first alliance
 
 // --- services

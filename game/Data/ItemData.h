@@ -10,8 +10,8 @@ namespace msg {
 class ItemCount;
 }
 
-// The cost of an action that uses an item: `num` of the item or, if the player has none, the price of one. The player pays only a
-// price that was shown.
+// The cost of an action that uses an item: `num` of the item or, if one is needed and the player has none, its price. The player
+// pays only a price that was shown.
 struct ItemCost {
     int itemId = 0;
     int64_t num = 1;
@@ -27,7 +27,7 @@ int64_t getNumberByType(int itemId);              // for a material or medal, th
 void increaseItem(int itemId, int64_t by);        // never below 0
 void increaseItemByType(int itemId, int64_t by);  // for items, materials and medals
 ItemCost costOf(int itemId);                      // the cost of using one, as it is now
-void spend(const ItemCost& cost);                 // takes the items or, if none is owned, the price of one, as the server does
+void spend(const ItemCost& cost);                 // takes the items or, if one is needed and none is owned, its price
 void removeItemLevel6();                          // removes the free teleport of new players
 bool hasChangeNameItem();
 

@@ -9,7 +9,7 @@ namespace ServerInfoData {
 struct Server {
     int id = 0;
     std::string ip, announcement;
-    std::string alliance, user, time;  // the ruling alliance and player, and since when the kingdom exists
+    std::string alliance, user, time;  // the ruling alliance and player, and when the kingdom opened
     std::string title;
     int userCount = 0;
     bool open = false;

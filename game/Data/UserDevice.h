@@ -14,7 +14,7 @@ void channelKitBindUser();  // sends the role
 std::string pushTag();      // identifies kingdom and alliance
 void setPushTag(const std::string& tag);
 void leaveGame();               // leads back to the login, on a phone by ending the app
-void JavaCallScriptExitGame();  // called by the Android app when the account is in use elsewhere
+void JavaCallScriptExitGame();  // ends the game when the Android app asks for that
 
 // --- the channel: the store from which this copy of the game comes
 const std::string& getPackageName();
@@ -27,7 +27,7 @@ const std::string& getProductTable();
 // --- prices
 void getProduct();                                                       // requests the prices from the store
 void setProductPrice(const std::map<std::string, std::string>& prices);  // the store's answer, by product id
-// The store's text for a price in the tables; until the store answers, the price in the tables' currency.
+// The store's text for a price in the tables; without one, the price in the tables' currency.
 std::string getProductInfoPrice(double price);
 inline Hook<void()> updatePrice;  // updates an open offer after the store's answer
 

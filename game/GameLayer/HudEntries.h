@@ -1,4 +1,4 @@
-// Everything that the main screen leads to: what opens it, and what its button shows. Each feature registers its own entry:
+// The features that the main screen leads to: what opens each, and what its button shows. Each registers its own entry:
 //
 //     const HudEntry::Registration mail{{.name = "mail", .open = openMail, .count = unreadMails}};
 //

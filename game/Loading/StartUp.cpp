@@ -62,7 +62,7 @@ std::vector<Step> resources() {
     std::vector<Step> steps;
     for (const std::filesystem::path figure : engine::Files::list("skeletons"))
         steps.push_back([name = figure.stem().string()] { engine::Skeleton::load(name); });
-    // These are the largest pictures, and the city opens with them.
+    // The city opens with these large pictures.
     for (const char* picture : {"city_ground_0_0.png", "city_ground_1_0.png", "city_ground_2_0.png", "city_ground_0_1.png",
                                 "city_ground_1_1.png", "city_ground_2_1.png", "city_wall_u.png"})
         steps.push_back([picture] {

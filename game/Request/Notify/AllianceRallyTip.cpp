@@ -51,7 +51,7 @@ void newRallyMem(const msg::RallyMember& member) {
 }
 
 void modifyRallyMem(const msg::RallyMember& member) {
-    // No toast for a march that has arrived: it changes only by losing troops.
+    // No toast for a march that has arrived: it has not been sped up.
     bool onItsWay = member.march_info().march_type() == rules::MARCH_RALLY;
     if (onItsWay && !isMine(member) && isRallyer(member.rally_id())) RewardTip(Notice::rallyTroopsHurry, nameOf(member));
 }
