@@ -11,7 +11,7 @@ std::string getDisplay(double amount);                  // "980", "12.4k", "5.1m
 std::string DecimalToPercent(double share);             // 0.155 is "15.5%"
 std::string decimalNumber(double number);               // "15", "15.5", never "15.50"
 
-// Texts for the player use only these functions; `tools/texts check` finds texts that write such things in another way.
+// Write levels and amounts with these functions: `tools/texts check` finds texts and code that write them in another way.
 std::string levelText(int64_t level);                                     // "Lv. 5"
 std::string leveled(std::string_view name, int64_t level);                // "Farm Lv. 5"
 std::string countText(double count);                                      // "× 1,200"

@@ -29,8 +29,8 @@ int64_t getMapTroopNum();
 int64_t getTotalTroopNum();
 int64_t getTotalTrapNum();
 
-// These also change the player's power. Set `noPower` if units only leave for a march or return, or if the battle report has
-// changed the power already.
+// These also change the player's power. Set `noPower` if units only leave for a march or return, or if the caller changes the
+// power itself.
 void increaseTroopInfo(int troopType, int64_t by, bool noPower = false);
 void increaseTrapInfo(int trapType, int64_t by);
 

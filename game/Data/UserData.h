@@ -56,7 +56,7 @@ void increaseResources(const rules::Resources& change);
 rules::Resources getResOwnNum();  // rounded down
 
 int64_t getNumByResIndex(int code);          // 0 for an unknown code
-void increaseResource(int code, double by);  // food is never below 0; others can be, until a failed request is refunded
+void increaseResource(int code, double by);  // food is never below 0; the others can be
 inline int64_t getFood() { return getNumByResIndex(rules::RES_NUM::food); }
 inline int64_t getWood() { return getNumByResIndex(rules::RES_NUM::wood); }
 inline int64_t getOil() { return getNumByResIndex(rules::RES_NUM::oil); }

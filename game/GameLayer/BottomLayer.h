@@ -10,7 +10,7 @@ class BottomLayer : public HudLayer {
     void begin();  // for newly loaded data: scrolls to the start and creates the chat again
 
     static inline bool clickable = true;    // false: a tap on the function bar closes the open pages, but opens nothing
-    static inline bool chatVisible = true;  // false: a page needs the space of the chat
+    static inline bool chatVisible = true;  // false: hides the chat
 
  private:
     void setup() override;

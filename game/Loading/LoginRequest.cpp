@@ -149,7 +149,7 @@ Form formOf(const Login& login) {
     return {{"email", login.email}, {"password", login.password}};
 }
 
-// Tries the logins until the service knows one. If it knows none, registers a guest, unless an account was used here before.
+// Tries the logins until the service knows one. If it knows none, registers a guest, unless an account is saved here.
 void loginByAny(std::vector<Login> logins, Done done) {
     if (logins.empty()) return AccountFile::isUsed() ? stranded() : guestRegister(std::move(done));
     const Login login = logins.front();

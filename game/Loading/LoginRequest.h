@@ -20,7 +20,7 @@ using Done = std::function<void()>;
 void registerEmail(const std::string& email, const std::string& password, Done done = {});
 void guestRegister(Done done = {});
 void login(const std::string& email, const std::string& password, Done done = {});
-void loginAgain(Done done = {});  // tries all saved logins; if no account was ever used here, registers a guest
+void loginAgain(Done done = {});  // tries the saved logins; without a saved account, registers a guest
 // Logs in with the account that the phone provides.
 void sdkLogin(const std::string& userId, const std::string& token, const std::string& userName = {}, Done done = {});
 void bindEmail(const std::string& email, const std::string& password, Done done);  // adds an address to the saved account

@@ -1,4 +1,4 @@
-// Shows the help text of a question mark button.
+// A dialog with a help text.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"
