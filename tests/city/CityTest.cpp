@@ -325,7 +325,7 @@ TEST_F(CityView, HidesFiguresBehindBuildingsButNotInFrontOfThem) {
         }
 }
 
-TEST_F(CityView, GivesOneFigurePerAreaASpeechSignToTap) {
+TEST_F(CityView, GivesAtMostOneFigurePerAreaASpeechSignToTap) {
     addBuilding(CENTER, rules::BUILDING_ID_STRONG_HOLD, 21);
     open();
     std::vector<Worker*> workers;

@@ -316,7 +316,7 @@ TEST_F(ClientData, SpendsRepairResourcesOnTheHighestTroopsFirst) {
     EXPECT_EQ(getHealNum(), 0) << "the choice is reset";
 }
 
-TEST_F(ClientData, StoresSomeItemsAsMaterialsGemsOrEquipment) {
+TEST_F(ClientData, StoresSomeItemsAsMaterialsOrGemsAndSortsThem) {
     enter("grown");
     ItemData::increaseItemByType(527, 2);
     ItemData::increaseItemByType(414, 3);
@@ -525,7 +525,7 @@ TEST_F(ClientData, SetsPushTagsFromPlayerKingdomAndAlliance) {
     EXPECT_EQ(calls[2].first, "com/quorvane/valdrun/gp/PushUtil.setPushTagAlias");
 }
 
-TEST_F(ClientData, ClearsAllianceBadgesWhenThePlayerLeaves) {
+TEST_F(ClientData, ClearsAllianceBadgesWhenThePlayerLeavesTheAlliance) {
     enter("grown");
     NotifyModifyNum::setGiftNum(3);
     NotifyModifyNum::updateGiftNum(-5);
