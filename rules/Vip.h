@@ -59,7 +59,7 @@ struct VipLevel {
 inline const Table<VipLevel> vipInfor{"Configure/config_gp/Vip", "vipInfor"};
 inline const Table<VipLevel> svip{"Configure/config_gp/Vip", "svip"};
 
-// Adds points, up to those of the last level. Returns the levels gained; each brings a day of VIP time.
+// Adds points, up to those of the last level of super VIP. Returns the levels gained; each brings a day of VIP time.
 int addVipPoints(msg::UserInfo& player, int64_t points, double now);
 void addVipTime(msg::UserInfo& player, int64_t seconds, double now);  // extends the VIP time that is left
 

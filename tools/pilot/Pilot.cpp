@@ -347,7 +347,7 @@ void Pilot::start(const Words& words) {
 // Waits until the player is in the city, and closes the dialogs that greet the player.
 void Pilot::enter(const Words& words) {
     for (int i = 0; i < 1200 && !isInCity(); ++i) advance(.05);
-    if (!isInCity()) fail("the player does not reach his city");
+    if (!isInCity()) fail("the player does not reach the city");
     if (words.back() != "greeted")
         for (const char* greeting : {"LoginRewardPanel", "PurchaseEventBigPanel"}) CCDialogManager::closeDialog(greeting);
     // Advances the clock to the next full second. Loading takes a varying number of frames, but each run of the scenario should
@@ -413,7 +413,8 @@ void Pilot::back(const Words&) {
 }
 
 // Scrolls to a node, and returns the node when the player can see it. Waits up to two seconds, since a dialog may still be
-// opening, or the map's bars may be hidden for a moment. Throws if the player still cannot see the node then.
+// opening, or the map's bars may be hidden for a moment. Throws if the player still cannot see the node then. A missing or hidden
+// node is an error at once.
 engine::Node& Pilot::lookAt(const std::string& address, bool atMiddle) {
     constexpr int TIMEOUT = 20;
     engine::Size stage = engine::Stage::get().size();
