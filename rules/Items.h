@@ -136,7 +136,7 @@ inline const QuickList quickFood{"quickFood"}, quickWood{"quickWood"}, quickOil{
 constexpr int NEWBIE_TELEPORT = 43, NEWBIE_ENDS = 6;
 constexpr int TELEPORT = 42;  // the teleport of all other players
 
-constexpr int HIGH_CASINO_MODE = 597, GIFT_MODE = 598;  // each unlocks a feature for good when the player buys it
+constexpr int HIGH_CASINO_MODE = 597, GIFT_MODE = 598;  // each unlocks a feature for good as a part of a bought pack
 
 constexpr bool isTruce(int itemId) { return itemId >= 76 && itemId <= 79; }
 

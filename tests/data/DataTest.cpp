@@ -1,4 +1,5 @@
-// The data that the client stores about the player. Most tests log in, play, and check what the game then shows.
+// The data that the client stores about the player. Most tests load a prepared player, change something, and check
+// the result.
 
 #include <climits>
 #include <set>

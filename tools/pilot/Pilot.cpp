@@ -273,7 +273,8 @@ void Pilot::goHome() {
     if (leave()) expectView();
 }
 
-// Waits up to 30 seconds until a broken connection is restored, then goes to the city and compares the data of client and server.
+// Waits up to 30 seconds for a broken connection. If the data of client and server can then be compared, goes to the city and
+// compares them.
 void Pilot::expectConsistency() {
     constexpr int LONGEST_PAUSE = 30;
     for (int waited = 0; waited < LONGEST_PAUSE && started && platform::SocketClient::get().reconnecting(); ++waited) advance(1);
@@ -450,7 +451,7 @@ void Pilot::putFingerOn(const std::string& address) {
 
 void Pilot::waitFor(const Words& words) {
     const std::string& text = argument(words, 1);
-    double limit = words.size() > 2 ? duration(words[2]) : 20;  // seconds; enough to load on a busy machine
+    double limit = words.size() > 2 ? duration(words[2]) : 20;  // seconds; 20 are enough to load on a busy machine
     for (double waited = 0; waited < limit; waited += .1) {
         if (Sight::shows(*engine::Stage::get().scene(),
                          [&](const std::string& shown) { return wording().contains(shown, text); }))
