@@ -1,4 +1,4 @@
-// Answers web requests. Each file in handlers/ can register those of its subject:
+// Answers web requests. The files of each subject register its own:
 //
 //     const Route login{"GET", "/login", [](World& world, const WebRequest& request) { return WebReply{json.dump()}; }};
 //

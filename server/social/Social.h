@@ -1,4 +1,4 @@
-// Players and their friends. Friends are identified by the birth id, which stays the same after a move to another kingdom.
+// Players and their friends. The birth id identifies a player even after a move to another kingdom.
 #pragma once
 
 #include "server/World.h"
