@@ -42,7 +42,7 @@ void takeOver(benchmark::State& state);  // replaces the player's data, so it ru
 // Scrolls the list down, or up, by 300 points a frame. Returns the CPU time of the longest frame in milliseconds.
 double fling(engine::TableView& list, bool up = false);
 
-// Starts the game. Returns the main thread's CPU seconds until the player can tap the city, and those of its longest frame. Call
+// Starts the game. Returns the main thread's CPU seconds until the city is loaded, and those of its longest frame. Call
 // it in a new process only: `benchmarks start` is for a new player, from the splash on, and `benchmarks start grown` for a
 // prepared player, who is logged in.
 std::pair<double, double> start(const std::string& player);

@@ -22,7 +22,7 @@ struct Deed {
         usedItem,     // id: the item
         transported,  // id: the resource that was sent to an ally
 
-        gathered,    // id: the resource, by RES_NUM
+        gathered,    // id: the resource, by RES_NUM; 0: gold
         plundered,   // id: the resource
         killed,      // id: the troop of another player
         lostTroops,  // id: the troop

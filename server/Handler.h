@@ -1,4 +1,4 @@
-// Answers the requests of the game. The files of each subject register its own:
+// Answers the requests of the game. Each subject registers its handlers:
 //
 //     const Handler upgrade{msg::REQUEST_UPGRADE_BUILDING_ID,
 //                           [](World& world, Player& player, const msg::UpgradeBuildingReq& req,

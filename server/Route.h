@@ -1,4 +1,4 @@
-// Answers web requests. The files of each subject register its own:
+// Answers web requests. Each subject registers its routes:
 //
 //     const Route login{"GET", "/login", [](World& world, const WebRequest& request) { return WebReply{json.dump()}; }};
 //

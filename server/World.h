@@ -97,7 +97,7 @@ class World {
     Found<Player> editPlayer(int64_t userId);  // for changing the player
     Found<const Player> findPlayer(int64_t userId) const;
     const std::map<int64_t, Player>& all() const { return players; }
-    const Player& asBefore(const Player& player) const;  // the player before the current change
+    const Player& asBefore(const Player& player) const;  // the player before the current change; a new one as it is
     Player& create(int kingdom = 1);                     // adds a player at the beginning of the game
     Player& move(int64_t userId, int kingdom);           // moves a player to another kingdom, under another id
     // Loads a player from a text file, with the other players and records in it. Returns the player's id or, with a message on

@@ -1,4 +1,4 @@
-// What happens when a leg ends. Its target is checked as it is now, not as it was when the march set out.
+// What happens when a leg ends. Its target is checked as it is then, not as it was when the march set out.
 #include <algorithm>
 
 #include "proto/push.pb.h"

@@ -135,7 +135,7 @@ Storage::~Storage() {
             makeCopy();
             closeLog();
         }
-    } catch (const std::exception&) {  // an earlier copy remains
+    } catch (const std::exception&) {  // the world itself has been saved
     }
     file.reset();
     if (lock >= 0) ::close(lock);
