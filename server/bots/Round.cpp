@@ -151,7 +151,7 @@ void rallyAgainstHost(const BotGroup& bots) {
     grant(bots, respite);
 }
 
-// As king, gives the host a title and a gift, and taxes their alliance. Allies get no bad titles and pay no tax.
+// As king, gives the host a gift and, if needed, a title, and taxes their alliance. Allies get no bad titles and pay no tax.
 void rule(const BotGroup& bots, int64_t king) {
     World& world = bots.world;
     const Player& host = bots.host();

@@ -1,4 +1,4 @@
-// Requests to send, speed up and recall marches, and to list garrisons.
+// Requests about marches and garrisons.
 #include <algorithm>
 #include <cstdio>
 #include <map>
