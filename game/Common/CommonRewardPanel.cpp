@@ -27,7 +27,7 @@ class CommonRewardPanel : public Dialog {
         PackView::showList(node("itemRewardNode"), goods);
         node<engine::Button>("puchasedBtn").onClick([this] { close(); });
     }
-    void closed() override { turns->once(0, showNext); }  // in the next frame, because all dialogs may be closing now
+    void closed() override { turns->once(0, showNext); }  // later, because all dialogs may be closing now
 
     const std::vector<Goods> goods;
 };

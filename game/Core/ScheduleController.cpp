@@ -22,7 +22,7 @@ struct Entry {
 };
 
 struct Service {
-    std::vector<Entry> entries, coming;  // by rising priority; `coming`: added during a run
+    std::vector<Entry> entries, coming;  // `entries`: by rising priority; `coming`: added during a run
     Id last = 0;
     bool running = false, paused = false;
 

@@ -1,4 +1,4 @@
-// The account that is used on this device: a JSON object in a file. Several services share it, each with its own keys.
+// The account that is used on this device: a JSON object in a file. Several services share it.
 //
 //     AccountFile::getText("email")
 //     AccountFile::write({{"serverId", 2}});              // all other keys stay

@@ -1,4 +1,4 @@
-// The current step of the tutorial. The tutorial advances it; many screens compare it with the steps below.
+// The next step of the tutorial: 1007 while step 1006 is shown. Many screens compare it with the steps below.
 #pragma once
 
 namespace msg {

@@ -1,4 +1,4 @@
-// The top bar with the player's state, and the buttons around the city. It exists only in the city.
+// The top bar with the player's state, and the buttons around the city. It is part of the city scene.
 #pragma once
 
 #include "game/Core/Hook.h"

@@ -52,6 +52,6 @@ inline Hook<bool(int posId)> leadsTo;       // whether the slot is the next step
 inline Hook<bool()> canCollectGold;
 inline Hook<void()> collectGold;
 inline Hook<void(const msg::RewardNotifyResp&)> showReward;
-int guideStep();  // the tutorial's current step; END_GUIDE_ID without a tutorial
+int guideStep();  // the tutorial's next step; END_GUIDE_ID without a tutorial
 
 }  // namespace MainScene

@@ -18,7 +18,7 @@
 // `updateChangedRows`.
 //
 // Nothing needs to be undone by hand: timers and subscriptions are members, and functions wrapped in `whileOpen` do nothing once
-// the screen is closed. Pages derive from `Panel` or `CommonTopPanel`, boxes from `Dialog`, all else from `Screen` itself.
+// the screen is closed. Pages derive from `Panel` or `CommonTopPanel`, boxes from `Dialog`, all else from `Screen`.
 #pragma once
 
 #include <memory>
