@@ -18,7 +18,7 @@ inline Hook<void(int kind, int state)> constructionEnded;  // for the tutorial, 
 
 // --- other screens
 inline Hook<void(int gained)> commanderLevelUp;  // shows what the new levels give
-// Draws an alliance's cities on the map again, after the player has joined or left it.
+// Updates an alliance's cities and marches on the map, after the player has joined or left it.
 inline Hook<void(int64_t allianceId)> changeCityNameForChangeAlliance;
 inline Hook<void(int room)> joinChat;  // `room`: 1 kingdom, 2 alliance
 inline Hook<void(int room)> exitChat;

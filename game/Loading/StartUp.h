@@ -14,7 +14,7 @@ using Step = std::function<void()>;
 void open(const std::string& language);
 void reloadScriptFiles();
 
-std::vector<Step> scriptFiles();  // all tables
+std::vector<Step> scriptFiles();  // tables
 std::vector<Step> resources();    // figures, pictures and layouts
 
 }  // namespace StartUp

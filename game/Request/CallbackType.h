@@ -54,7 +54,7 @@ using Ids = google::protobuf::RepeatedField<int64_t>;
 
 // clang-format off
 // Alliance
-inline constexpr CallbackType<List<msg::HelpInfo>> ALLI_HELP_NUM{1};                           // members ask for help
+inline constexpr CallbackType<List<msg::HelpInfo>> ALLI_HELP_NUM{1};                           // new or changed requests for help
 inline constexpr CallbackType<List<msg::HelpResult>> ALLI_OTHER_HELP_SELF{2};                  // members have helped each other
 inline constexpr CallbackType<List<msg::HelpInfo>> ALLI_OTHER_HELP_OTHER{3};                   // sent with ALLI_HELP_NUM, same data
 inline constexpr CallbackType<Ids> CANCEL_ALLI_HELP{47};                                       // requests for help that have ended
