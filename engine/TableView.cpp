@@ -20,8 +20,8 @@
 namespace engine {
 
 namespace {
-constexpr float ahead = 80;    // points outside of the view where cells are created
-constexpr float behind = 400;  // points outside of the view where cells are destroyed
+constexpr float ahead = 80;    // cells that are nearer to the view than this, in points, are created
+constexpr float behind = 400;  // cells that are farther from the view are destroyed
 constexpr float pullFar = 80;  // points that the list must be pulled to load more
 }  // namespace
 

@@ -29,7 +29,7 @@ struct Touch {
     Vec2 moved() const { return at - before; }
 };
 
-// How a button treats taps in quick succession; see `Touches::repeats`.
+// How a node treats taps in quick succession; see `Touches::repeats`.
 struct TapPolicy {
     static constexpr float doubleClick = .35f, paid = 1, forever = 3600;  // seconds; `paid` leaves time to see what was bought
     std::string continuesTo;       // a key: buttons with equal keys and texts count as one, such as those that claim rewards
