@@ -88,7 +88,7 @@ class Canvas {
     bool clip(const Rect& box);  // draws only within `box`; false if that is invisible
     void blend(Blend blend) { state.blend = blend; }
 
-    // Skips everything behind `node`, which is opaque and fills the stage.
+    // Skips everything behind `node`, which is opaque and fills the stage; nothing for nullptr.
     void startBehind(const Node* node) { cover = node; }
     bool behind() const { return cover; }
     bool uncovers(const Node& node) { return cover == &node && !(cover = nullptr); }

@@ -77,7 +77,7 @@ class EditBox : public NineSlice {
     class Writing;
     friend class Writing;
     void build();
-    void show();  // updates the look after a change of text, caret or size
+    void show();  // updates the look after a change
     void notifyChange();
     void finish();
     void goToNextBox(int step);

@@ -152,7 +152,8 @@ bool breakAtPause(std::u32string_view text, float width, const std::function<flo
     return shorter > 0;
 }
 
-// Breaks a text into more even lines rather than leave the last one short, if that neither adds a line nor divides a word.
+// Breaks a text into lines: if there are two, at a punctuation mark if possible. Otherwise, makes the lines more even rather than
+// leave the last one short, if that neither adds a line nor divides a word.
 void breakEvenly(std::u32string_view text, float width, const std::function<float(char32_t)>& advance, Lines& result) {
     auto widthOf = [&](const std::u32string& line) {
         float sum = 0;

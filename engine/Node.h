@@ -80,7 +80,7 @@ class Node : public RefCounted {
     }
 
     // --- tree
-    // Children are drawn by rising z, equal ones in the order in which they were added; those below 0 lie behind their parent.
+    // Children are drawn by rising z, equal ones in the order in which they got it; those below 0 lie behind their parent.
     template <class T>
     T* add(Ref<T> child, int z = 0) {
         adopt(Ref<Node>(child), z);
@@ -133,7 +133,7 @@ class Node : public RefCounted {
     void stopActions();
     bool acting() const { return !actions.empty(); }
 
-    // --- layout: how the node's place depends on its parent's box; see Layout.h
+    // --- layout: how the node depends on its parent's box, and its children on its own; see Constraints.h
     void setConstraints(const Constraints& constraints);
     const Constraints* constraints() const { return constraints_.get(); }
     void arrange();  // lays out the children
@@ -142,12 +142,12 @@ class Node : public RefCounted {
     void on(std::string event, std::function<void()> listener);
     void tell(std::string_view event);
 
-    // --- objects that live as long as the node
+    // --- objects that the node keeps alive
     void keep(std::shared_ptr<void> object) { kept.push_back(std::move(object)); }
 
     // --- touches; see Touch.h
     virtual bool hit(Vec2 local) const { return bounds().contains(local); }
-    virtual bool admits(Vec2 /*local*/) const { return true; }  // false keeps a touch from this node and its descendants
+    virtual bool admits(Vec2 /*local*/) const { return true; }  // false keeps touches and the wheel from the whole subtree
     virtual bool touchArrived(const Touch&) { return false; }   // before the children get the touch; true claims it
     virtual bool touchBegan(const Touch&) { return false; }     // true claims the touch
     virtual bool touchMoved(const Touch&) { return false; }     // the owner first, then its ancestors, until one returns true
