@@ -22,7 +22,7 @@ struct Touch {
     enum class Phase { began, moved, ended, cancelled } phase = Phase::began;
 
     static constexpr float tapRange = 20;
-    // A box that is smaller than a fingertip can be touched as if it were that large.
+    // `reaches` treats a box that is smaller than a fingertip as if it were that large.
     static constexpr float fingertip = 88;
     static bool reaches(Size box, Vec2 local) {
         float x = std::max(0.f, (fingertip - box.w) / 2), y = std::max(0.f, (fingertip - box.h) / 2);
