@@ -1,5 +1,5 @@
-// Shared helpers of the benchmarks, which compare times and count things, since machines differ in speed. To run them, build the
-// target `bench`, or start `build/release/bench/benchmarks` in the project's folder.
+// Shared helpers of the benchmarks. To run these, build the target `bench`, or start `build/release/bench/benchmarks` in the
+// project's folder.
 #pragma once
 
 #include <benchmark/benchmark.h>
@@ -21,8 +21,8 @@ Pilot::Folders folders();
 // Returns the CPU seconds that this thread spends on `work`. Other load on the machine does not count.
 double measure(const std::function<void()>& work);
 
-// Calls `work` in a first frame, and draws at least 12 frames, until the server has answered everything. Returns the CPU seconds
-// of the longest one. Calls `step` after each.
+// Calls `work` in the first of at least 12 frames, and draws up to 1,000 until the server has answered everything. Returns the
+// CPU seconds of the longest one. Calls `step` after each.
 double longestFrame(const std::function<void()>& work, const std::function<void()>& step = {});
 
 // Keeps 256 MB of free heap memory ready while it lives. Without a graphics card, textures are in this memory, and the benchmarks
@@ -33,7 +33,7 @@ struct CardMemory {
 };
 
 // Measures the CPU time of `ours` relative to that of `plain`: the counter "ratio" is the median of all rounds, and the time
-// shown is that of `ours`. Calls `between` after each of them, outside of the measurement.
+// shown is that of `ours`. In each round, each runs twice: the second run is measured, and `between` follows.
 void compare(benchmark::State& state, const std::function<void()>& ours, const std::function<void()>& plain,
              const std::function<void()>& between = {});
 
@@ -42,7 +42,7 @@ void takeOver(benchmark::State& state);  // replaces the player's data, so it ru
 // Scrolls the list down, or up, by 300 points a frame. Returns the CPU time of the longest frame in milliseconds.
 double fling(engine::TableView& list, bool up = false);
 
-// Starts the game. Returns the main thread's CPU seconds until the player can tap the city, and those of its longest frame. Call
+// Starts the game. Returns the main thread's CPU seconds until the city is loaded, and those of its longest frame. Call
 // it in a new process only: `benchmarks start` is for a new player, from the splash on, and `benchmarks start grown` for a
 // prepared player, who is logged in.
 std::pair<double, double> start(const std::string& player);

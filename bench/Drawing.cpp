@@ -1,5 +1,5 @@
-// The main thread's CPU time for drawing a frame, without the graphics driver's, relative to one SDL_RenderCopyF for each quad
-// drawn. Aim: 1.3, and at most 60 draw calls.
+// The main thread's CPU time for a frame, without the graphics driver's, relative to one SDL_RenderCopyF for each quad drawn.
+// Aim: 1.3, and at most 60 draw calls.
 #include <random>
 
 #include "bench/Bench.h"

@@ -1,4 +1,4 @@
-// Scrolling a list of 1,000 rows, relative to one of 20 rows. Aim: 1.
+// Filling and scrolling a list of 1,000 rows, relative to one of 20 rows. Aim: 1.
 #include "bench/Bench.h"
 #include "engine/Label.h"
 #include "engine/Stage.h"

@@ -1,4 +1,4 @@
-// Loading the typed tables and the translations, relative to reading and parsing the same files. Aim: 2.
+// Loading the typed tables and the texts of one language, relative to reading the same files and parsing their JSON. Aim: 2.
 #include <filesystem>
 #include <nlohmann/json.hpp>
 

@@ -1,4 +1,4 @@
-// Showing and scrolling a thousand mails or chat messages, relative to a list that just fills the window. Aim: 1.
+// Showing and scrolling a thousand mails or chat messages, relative to a short list. Aim: 1.
 #include "bench/Bench.h"
 #include "engine/Stage.h"
 #include "engine/TableView.h"
@@ -26,7 +26,7 @@ TableView& scroll(const char* address, float step) {
 
 void present() { SDL_RenderPresent(Stage::get().renderer()); }
 
-// Compares the inbox of a thousand mails with the tab of ten collected ones. Each round switches to the tab and scrolls there.
+// Compares the inbox of a thousand mails with the tab of ten collected ones. Each visit switches to the tab and scrolls there.
 void ThousandMails(benchmark::State& state) {
     Pilot& pilot = bench::game();
     auto ask = [&](const std::string& request) { pilot.run(fillText("server ask %d %s", UserData::getUserId(), request)); };
@@ -60,7 +60,7 @@ void ThousandMails(benchmark::State& state) {
 }
 BENCHMARK(ThousandMails)->UseManualTime()->Iterations(20)->Unit(benchmark::kMillisecond);
 
-// Each round opens the chat, scrolls up and closes it.
+// Each visit opens the chat, scrolls up and down again, and closes it.
 void ThousandMessages(benchmark::State& state) {
     bench::game();
     ChatItem said = ChatItem::own("We gather at 1:131:421 at dusk. Bring tanks!", CHAT_ROOM_TYPE_WORLD);

@@ -132,7 +132,7 @@ void NewCityLevel(benchmark::State& state) {
 }
 BENCHMARK(NewCityLevel)->UseManualTime()->Iterations(1)->Unit(benchmark::kMillisecond);
 
-// While nothing happens, open screens refresh once a second. Aim: 1 ms.
+// While nothing happens, open screens refresh once a second. Aim: 1 ms for the longest frame.
 void Idle(benchmark::State& state) {
     constexpr int A_SECOND = 60;
     bench::game();

@@ -1,4 +1,4 @@
-// Scrolls across a whole kingdom, a quarter of a tile a frame, while the client fetches every unit on the way from the server.
+// Scrolls across a whole kingdom, a quarter of a tile a frame, while the client fetches the map along the way from the server.
 // Aims: at most 16 ms of the main thread for each frame, at most 60 draw calls and 128 MB of textures, and memory that does not
 // grow with the distance.
 #include "bench/Bench.h"

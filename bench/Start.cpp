@@ -1,4 +1,4 @@
-// A whole start, from the splash to the city. Aim: 16 ms for the frame in which the city appears.
+// A whole start. Aim: 16 ms for the frame in which the city appears.
 #include <unistd.h>
 
 #include <algorithm>
@@ -32,7 +32,7 @@ std::pair<double, double> bench::start(const std::string& player) {
             double frame = measure([] { engine::Stage::get().frame(.05f); });
             worked = {worked.first + frame, std::max(worked.second, frame)};
             present();
-            ::usleep(20000);  // the time that a display would wait
+            ::usleep(20000);  // a display would make it wait, too
         }
         Vosk::stop();
     }

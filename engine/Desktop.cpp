@@ -27,7 +27,7 @@ void* serverX() {
     return it;
 }
 
-// Returns the factor by which the game must enlarge its window: always 1 except on X, where programs scale themselves.
+// Returns the factor by which the game must enlarge its window: 1, except on X, which leaves that to programs.
 float desktopScale() {
     auto* settings = ofX<const char*(void*)>("XResourceManagerString");
     const char* all = settings && serverX() ? settings(serverX()) : nullptr;

@@ -62,7 +62,7 @@ struct RecruitText {
 };
 inline const Table<RecruitText> recruit{"Configure/config_gp/Alliance", "recruit"};
 
-// Whether a member can impeach the leader or, if not, the first reason why not.
+// Whether a member can impeach the leader or, if not, a reason why not.
 enum class Impeachment { possible, joinedLately, running, leaderActive };
 struct ImpeachmentFacts {
     int64_t now, joined, lastImpeachment, leaderLeft;

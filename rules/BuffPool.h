@@ -1,8 +1,8 @@
 // The totals of a player's buffs. Client and server compute them from the player's state in the same way. When that state
 // changes, a new pool replaces the old one, so that buffs never have to be removed from a pool.
 //
-// Most buffs are fractions: a value of v multiplies its base by 1 + v, but divides a time or an upkeep by 1 + v. March slots,
-// capacities and the reductions of waiting times are numbers that are added or subtracted.
+// Most buffs are fractions: a value of v multiplies its base by 1 + v, but divides a time or an upkeep by 1 + v. Others,
+// such as march slots, storage limits and the reductions of waiting times, are numbers that are added or subtracted.
 #pragma once
 
 #include <array>

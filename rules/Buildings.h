@@ -37,7 +37,7 @@ enum BuildingId : int {
 constexpr int LV_MIN = 0;
 constexpr int LV_MAX = 21;
 
-// Describes a number in `upGradePara` or `bonusPara`: its title, and the id of the buff that it grants (`ifBuff`, 0 for none).
+// Describes an effect of a kind of building: its title, and the id of the buff that it grants (`ifBuff`, 0 for none).
 struct BuildingEffect {
     TextKey title;
     bool ifPercentage = false;
@@ -84,7 +84,7 @@ struct BuildingLevel {
 const Table<BuildingLevel>* getTableById(int kind);
 const BuildingLevel* getBuildingInfoByLevel(int kind, int level);
 
-// A requirement of a level: an amount of a resource or an item, or another building of level `num`.
+// A requirement of a level: an amount of a resource or an item, or another building of at least level `num`.
 struct BuildCondition {
     enum Sort { resource, item, building } sort;
     int id;
@@ -113,7 +113,7 @@ struct StockChange {
 };
 StockChange getLevelStockChange(int kind, int level, double factor);
 
-// Returns the power of a building, which is the sum over all its levels.
+// Returns the power of a building, which is the sum of all levels up to this one.
 int64_t getBuildingPower(int kind, int level);
 
 // Returns the effect with this index in `upGradePara`; 0 if there is none. The second function adds it up over buildings of these

@@ -32,7 +32,7 @@ struct CitySlot {
 inline const Table<CitySlot> TilePosId{"Configure/config_gp/TilePosId", "TilePosId"};
 
 // Pictures that are added to a building at certain levels; later ones cover parts of the earlier ones. `x` and `y` are the middle
-// of a picture, from the lower left corner of the building's own picture.
+// of a picture, from the lower left corner of the building's own picture or, if it has none, of its slot.
 struct BuildingDecorations {
     struct Decoration {
         int level = 0;  // the first level with this picture

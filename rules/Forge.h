@@ -20,7 +20,7 @@ using QualityOdds = std::array<int, EQUIP_QUALITY_NUM>;
 constexpr int CERTAIN = 10000;
 
 struct QualityConfig {
-    std::vector<int> dValue;   // the differences between the materials' qualities, lowest first
+    std::vector<int> dValue;   // the steps between the materials' qualities, sorted from the lowest
     std::vector<int> chances;  // of getting the lowest material's quality, and each one above it
     void read(Row& row) { row("dValue", dValue)("chances", chances); }
 };

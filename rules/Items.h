@@ -14,7 +14,7 @@ struct ItemTab {
 
 struct Item {
     enum class Kind {
-        none,  // medal removers, unlocks and souvenirs, which the code knows by their ids
+        none,  // medal removers and unlocks, which the code knows by their ids, and souvenirs
         getResource,
         getChips,
         addExp,
@@ -62,7 +62,7 @@ struct Item {
     int itemTypeId = 0, capacity = 0;
     void read(Row& row);
 
-    // Depending on `kind`: points, seconds, an amount of a resource, or the id of a chest, a medal or a material.
+    // Depending on `kind`: points, seconds, an amount of a resource or of chips, or the id of a chest, a medal or a material.
     int64_t amount() const { return usePara.empty() ? 0 : int64_t(usePara.back()); }
     int resource() const { return usePara.empty() ? 0 : int(usePara.front()); }  // of getResource: 0 gold, else a RES_NUM
     double share() const { return usePara.empty() ? 0 : usePara.front(); }       // fraction of a march's remaining time
@@ -136,7 +136,7 @@ inline const QuickList quickFood{"quickFood"}, quickWood{"quickWood"}, quickOil{
 constexpr int NEWBIE_TELEPORT = 43, NEWBIE_ENDS = 6;
 constexpr int TELEPORT = 42;  // the teleport of all other players
 
-constexpr int HIGH_CASINO_MODE = 597, GIFT_MODE = 598;  // each unlocks a feature for good when the player buys it
+constexpr int HIGH_CASINO_MODE = 597, GIFT_MODE = 598;  // each unlocks a feature for good as a part of a bought pack
 
 constexpr bool isTruce(int itemId) { return itemId >= 76 && itemId <= 79; }
 

@@ -61,7 +61,7 @@ constexpr int getHelpedKind(int helpType) {
 
 struct TimeLeft {
     int64_t seconds = 0;  // 0 or less: the job is done
-    double share = 0;     // fraction of the whole job
+    double share = 0;     // the same as a fraction of the whole job
 };
 TimeLeft blockLeftTime(const msg::BlockState& job, double now);
 

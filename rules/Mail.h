@@ -48,7 +48,7 @@ inline const Table<ScoutGroup> scoutTypeConfig{"Configure/config_gp/scout", "typ
 
 struct ScoutInfor {
     // Traps, troops, rallies and reinforcements have four ids each, for the total, the kinds, rough numbers and exact numbers.
-    // Only the id of the total has a name.
+    // Only the id of the total is named here.
     enum Id : int {
         basicResource = 1,
         cashInfor,

@@ -46,7 +46,7 @@ struct MAP_TITLE {
     enum : int { width = 256, height = 148 };
 };
 
-// The sign above a city: a bounty on its commander, a captured commander in its prison, or a title of the kingdom.
+// The sign above a city: a bounty on its commander, a captured commander in its prison, or a title of the kingdom. Not used.
 enum class MAP_TITLE_TYPE { bounty = 1, slave, title };
 
 // The tags of the nodes on a tile, which are also their z order.

@@ -12,7 +12,7 @@ namespace rules {
 
 // Where a prisoner is: in the captor's city, on the way there, in a camp, or on a resource tile.
 enum PrisonStatus : int { PRISON_INVALID = -1, PRISON_HOME, PRISON_GOBACK, PRISON_ENCAMP, PRISON_RESOURCE };
-// Whether a march of this type takes its prisoner home. The prisoners of rallies and garrisons are in the captor's city at once.
+// Whether a march of this type takes its prisoner home. Those of rallies and garrisons are there as soon as the troops turn back.
 constexpr bool escortsPrisoner(int marchType) { return marchType == MARCH_ATTACK || marchType == MARCH_OCCUPY; }
 
 // The least level of both the captor's and the prisoner's city for an execution.

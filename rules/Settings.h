@@ -27,7 +27,7 @@ struct AllianceLanguage {
 };
 inline const Table<AllianceLanguage> languageConfig{"Configure/config_gp/language", "languageConfig"};
 
-// The texts of the loading screen before a language file is loaded, keyed by their source text.
+// Texts of the loading screen that need no language file, keyed by their source text.
 struct LoginText {
     std::string en, chn, cht, de, ru;
     void read(Row& row) { row("en", en)("chn", chn)("cht", cht)("de", de)("ru", ru); }

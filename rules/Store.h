@@ -19,7 +19,7 @@ constexpr int getPurchaseLevel(int levelPacksBought) {
 
 // The look of a pack.
 struct StoreTheme {
-    int itemCount = 0;       // how many of the pack's items are shown in the list
+    int itemCount = 0;       // how many of the pack's chests and items the list shows
     std::vector<int> color;  // red, green, blue
     std::string emblem, ornament;
     std::string mainPanel;  // the picture of its button on the main screen

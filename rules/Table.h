@@ -182,7 +182,7 @@ void setTableFolder(std::string folder);
 const std::string& tableFolder();
 void updateTables(std::string folder);  // the files in `folder` replace those of the same name
 
-// Returns the files whose tables are not all loaded yet. The loading screen loads one in each frame.
+// Returns the files whose tables are not all loaded yet. The loading screen loads them one after the other.
 std::vector<std::string> modulesToLoad();
 void loadModule(const std::string& module);
 

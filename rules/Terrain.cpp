@@ -14,7 +14,7 @@ enum Salt : uint64_t { WATER = 1, BAYS, HEIGHT, RIDGES, TREES, CLEARINGS, LOOK }
 constexpr double WATER_LINE = .76, DEPTH_OF_A_STEP = .012;
 constexpr double HILL_LINE = .68, MOUNTAIN_LINE = .76, TREE_LINE = .64;
 
-// Returns the distance from a tile of the sea to the nearest kingdom, in tiles. Beyond `farthest`, the sea gets no deeper.
+// Returns the approximate distance from a tile of the sea to the nearest kingdom, in tiles; `farthest` if it is greater.
 int offShore(Place place) {
     constexpr int farthest = 7;
     for (int far = 1; far < farthest; ++far)

@@ -9,8 +9,8 @@
 
 namespace rules {
 
-// The first id of each kind of terrain. The higher the id of a lake, the deeper it is; the other kinds differ only in their
-// looks.
+// The first id of each kind of terrain, and that of the deepest lake. The higher the id of a lake, the deeper it is. Within the
+// other kinds, the ids differ only in their looks.
 enum Terrain : int { PLAIN = 1, HILLS = 10, WOODS = 13, MOUNTAINS = 17, LAKE = 21, DEEPEST = 35 };
 
 struct TerrainKind {

@@ -11,7 +11,7 @@ struct PlayerTitle {
     TextKey titleName, titleDesc;
     std::string titleIcon;
     bool ifGood = false;
-    bool canRemoved = false;  // false for the king's own title
+    bool canRemoved = false;  // false for the first title of each type, such as the king's own
     std::vector<EquipmentBuff> buffs;
     bool isKingsToGive() const { return titleType == KINGDOM && canRemoved; }
     void read(Row& row) {

@@ -41,7 +41,7 @@ int64_t getMaxLoaded(Units troops, double loadBuff);
 // Returns the speed of the slowest kind; without troops, a default.
 int getMarchSpeed(Units troops);
 
-// The cost and the time of repairing damaged troops, before the repair speed buff. The lightest kinds take no time.
+// The cost and the time of repairing damaged troops, before the repair speed buff. Those of level 1 take no time.
 Resources getHealCost(Units troops);
 double getHealTime(Units troops);
 

@@ -59,9 +59,9 @@ struct VipLevel {
 inline const Table<VipLevel> vipInfor{"Configure/config_gp/Vip", "vipInfor"};
 inline const Table<VipLevel> svip{"Configure/config_gp/Vip", "svip"};
 
-// Adds points, up to those of the last level. Returns the levels gained; each brings a day of VIP time.
+// Adds points, up to those of the last level of super VIP. Returns the levels gained; each brings a day of VIP time.
 int addVipPoints(msg::UserInfo& player, int64_t points, double now);
-void addVipTime(msg::UserInfo& player, int64_t seconds, double now);  // extends the VIP time that is left
+void addVipTime(msg::UserInfo& player, int64_t seconds, double now);  // extends the VIP time that is left, or begins now
 
 // Returns how many seconds before its end a construction can be finished for free. `level` is null while VIP is not active.
 int64_t getFreeSpeedUpTime(const VipLevel* level);

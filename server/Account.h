@@ -1,4 +1,5 @@
-// Authenticates players by password, by the token of their last login, or by a platform account. Only hashes are stored.
+// Authenticates players by password, by the token of their last login, or by a platform account. Only hashes of
+// passwords and tokens are stored.
 #pragma once
 
 #include <string>

@@ -43,7 +43,7 @@ void prepare(World& world, Player& player) {
 }
 const OnArrival arrives{prepare};
 
-// Repairs alliances without a record or a leader, and removes applicants and invited players who live in another kingdom.
+// Repairs alliances without a record or a leader, and removes applicants and invited players who are not in their kingdom.
 const OnOpen tidyUp{[](World& world) {
     for (const auto& [id, player] : world.all())
         if (allianceOf(player) && !world.find<state::Alliance>(allianceOf(player))) prepare(world, *world.editPlayer(id));

@@ -23,7 +23,7 @@ Found<const Player> leaderOf(const World& world, int64_t allianceId);
 const Player* longestMember(const std::vector<const Player*>& members);
 msg::AllianceInfo allianceInfo(const World& world, int64_t allianceId);       // empty if there is no such alliance
 std::vector<msg::AllianceInfo> alliancesIn(const World& world, int kingdom);  // the most powerful first
-std::string fullNameOf(const World& world, int64_t allianceId);               // "(TAG)Name"
+std::string fullNameOf(const World& world, int64_t allianceId);               // "(TAG)Name"; empty if there is no such alliance
 void addHonour(World& world, int64_t allianceId, int64_t honour);
 
 void tellAlliance(World& world, int64_t allianceId, const msg::AllianceNotifyMessageResp& news, int64_t except = 0);
@@ -32,7 +32,7 @@ inline void tellAlliance(World& world, const Player& member, const msg::Alliance
 }
 
 // --- joining
-// `identity` contains name, tag, logo, colour, language and `open`.
+// `identity` needs a name, a tag, a logo, a colour and a language. Other settings are optional.
 int foundAlliance(World& world, Player& founder, const msg::AllianceInfo& identity);
 // `by` is the officer who accepts the application, and whose client needs no push about it; 0: none.
 int joinAlliance(World& world, Player& player, int64_t allianceId, int64_t by = 0);

@@ -13,7 +13,7 @@
 
 namespace server {
 
-// The units of one march, or of a city, in a battle.
+// The units of one march, one city or one rebel in a battle.
 struct Army {
     int64_t userId = 0;        // 0: rebels
     std::optional<Leg> leg{};  // nullopt: rebels, or a city's own troops and traps
@@ -37,7 +37,7 @@ struct Battle {
     int marchType = 0;
     Side attackers, defenders;
     int64_t captive = 0;                     // the player whose commander is captured; 0: none
-    bool endsTruce = false;                  // the capture ends the captor's own truce
+    bool endsTruce = false;                  // the capture ends the captor's own shield
     std::optional<rules::Place> banishedTo;  // the new place of a city that had to move
 
     bool inStrongHold() const { return defenders.leader() && !defenders.armies.front().leg; }

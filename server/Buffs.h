@@ -1,4 +1,4 @@
-// A player's buffs, computed by the same rules as on the client. No push reports the end of a buff: the client knows its time.
+// A player's buffs, computed by the same rules as on the client. The client ends a buff by itself.
 //
 //     double speed = buffsOf(player).one(rules::BuffDescIdConfig::buildingSpeed);
 #pragma once

@@ -1,4 +1,4 @@
-// Helpers for requests about a player's commander, equipment and prisoners.
+// A player's commander and equipment.
 #pragma once
 
 #include "rules/Commander.h"

@@ -129,7 +129,7 @@ const std::map<std::string, void (*)(Call&)> serverCommands{
     {"date", [](Call& call) { call.world.setNow(call.next<double>()); }},
     // now -> EPOCH
     {"now", [](Call& call) { call.answer << call.world.now(); }},
-    // pass SECONDS -> PUSHES: moves the clock, runs all events on the way, and returns how many pushes have been sent so far
+    // pass SECONDS -> PUSHES: moves the clock, runs all events on the way, and returns `Server::pushCount`
     {"pass",
      [](Call& call) {
          call.world.advance(call.next<double>());
@@ -182,7 +182,7 @@ const std::map<std::string, void (*)(Call&)> serverCommands{
     {"drops", [](Call& call) { call.answer << call.server.drops(); }},
     // lose N: loses the Nth answer from now on, counting those of the web services, too
     {"lose", [](Call& call) { call.server.loseAnswer(call.next<int>()); }},
-    // loses -> how many answers until `lose` takes effect; 0 afterwards
+    // loses -> how many answers until `lose` takes effect; 0 if it does not wait
     {"loses", [](Call& call) { call.answer << call.server.loses(); }},
     // die: kills the server when half of the game's next answer has been sent
     {"die", [](Call& call) { call.server.dieAnswering(); }},

@@ -1,4 +1,4 @@
-// Commands from a scenario to the server, one per line. Control.cpp has the general ones.
+// Commands that scenarios and tools send to the server, one per line. Control.cpp has the general ones.
 #pragma once
 
 #include <istream>
@@ -15,7 +15,8 @@ struct Command {
     Command(const std::string& name, Run run);
 };
 
-// Runs a command. Returns "ok" with the result or, if it is refused, "no" with the reason; then the world is unchanged.
+// Runs a command. Returns "ok" with the result. If the command is refused, undoes its changes of the world, and returns "no" with
+// the reason.
 std::string control(World& world, Server& server, const std::string& line);
 
 }  // namespace server

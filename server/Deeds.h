@@ -1,4 +1,5 @@
-// Things that players have done. The code that applies a deed reports it once, afterwards. Quests, events and statistics listen:
+// Things that players have done, or that others have done to them. The code that applies a deed reports it once. Quests, events,
+// statistics and others listen:
 //
 //     tellDeed(world, player, {Deed::gathered, rules::RES_NUM::wood, 5000});
 //     const OnDeed count{[](World& world, Player& player, const Deed& deed) { ... }};
@@ -16,12 +17,12 @@ struct Deed {
         builtTraps,  // id: the trap
         repaired,    // id: the troop
         crafted,     // id: the equipment; level: its quality
-        spentGold,   // num: the gold that a request has cost; `Handler` reports it
+        spentGold,   // num: by how much a request has reduced the player's gold; `Handler` reports it
 
         usedItem,     // id: the item
         transported,  // id: the resource that was sent to an ally
 
-        gathered,    // id: the resource, by RES_NUM
+        gathered,    // id: the resource, by RES_NUM; 0: gold
         plundered,   // id: the resource
         killed,      // id: the troop of another player
         lostTroops,  // id: the troop

@@ -8,7 +8,8 @@
 
 namespace server {
 
-// Brings a player's resources and energy up to `now`. Call it before anything that costs resources or changes production.
+// Brings a player's resources, energy and daily count of loyalty up to `now`. Call it before anything that costs resources or
+// changes production.
 void produce(state::Player& player, double now);
 
 rules::Resources inComeOf(const state::Player& player);  // hourly production, before the troops' upkeep

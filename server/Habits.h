@@ -10,8 +10,8 @@ enum class Habit {
     own,
     newsFirst,  // pushes that a request causes come before its answer
     turned,     // lists of records come in reverse order
-    bare,       // numbers that are 0 are left out
-    full,       // numbers and texts that are not set are sent as 0 and ""
+    bare,       // 0 and false are left out where that means the same
+    full,       // single values that are not set are sent as 0, false or "" where that means the same
 };
 Habit habitNamed(const std::string& name);
 

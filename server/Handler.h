@@ -1,4 +1,4 @@
-// Answers the requests of the game. Each file in handlers/ registers those of its subject:
+// Answers the requests of the game. Each subject registers its handlers:
 //
 //     const Handler upgrade{msg::REQUEST_UPGRADE_BUILDING_ID,
 //                           [](World& world, Player& player, const msg::UpgradeBuildingReq& req,

@@ -1,5 +1,4 @@
-// The timed jobs of a player, such as the construction of a building. The client ends them by itself, by the same rules, so no
-// push reports their end.
+// The timed jobs of a player, such as the construction of a building. The client ends them by itself, by the same rules.
 #pragma once
 
 #include "rules/Jobs.h"

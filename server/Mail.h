@@ -1,4 +1,4 @@
-// Mails from the game to a player. The table `mailType` lists the tab and the parameters of each kind.
+// Mails from the game to a player. The table `mailType` has the tab of each kind, and texts that show its parameters.
 //
 //     sendMail(world, userId, MailKind::allianceDissolved, {allianceName, leaderName});
 //     sendMail(world, userId, MailKind::myTileScouted, MailParameters{scoutName}.at(position));
@@ -21,7 +21,8 @@ namespace MailKind = rules::MailKind;
 
 class MailParameters {
  public:
-    // The values of {1s}, {2s} and {3s}. An item or a chest is given by its name's key, a rank by its number, a time in seconds.
+    // The values of {1s}, {2d} and so on. An item is given by the key of its name, an alliance rank by its number, a time in
+    // seconds since the epoch.
     MailParameters(std::initializer_list<std::variant<std::string, int64_t>> values = {});
     static MailParameters ofJson(std::string object);  // for reports
 

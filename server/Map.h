@@ -31,7 +31,7 @@ void describe(const World& world, rules::MapUnit unit, msg::MapDetailResp& resp)
 void changeResource(World& world, const msg::MapResource& tile);
 void removeRebel(World& world, Place place);
 
-Place freeLandNear(const World& world, Place place);  // never in the forbidden zone
+Place freeLandNear(const World& world, Place place);  // not in the forbidden zone; `place` itself if its kingdom has no map
 // Moves a city to a random free place, and notifies its owner.
 void relocateCity(World& world, Player& player);
 

@@ -1,5 +1,5 @@
-// Captured commanders. A complete victory can capture the loser's commander, who then moves with the winner's march. The
-// captivity ends by time, release or execution, or when the captor loses a battle at that place.
+// Captured commanders. A complete victory can capture the loser's commander, who is then held with the winner's march or in the
+// winner's city. The captivity ends by time, by release, by execution, or by a lost battle of the captor.
 #pragma once
 
 #include "proto/Rows.h"
@@ -17,7 +17,7 @@ bool holdsBounty(const Player& captor);       // whether there is a bounty for f
 
 msg::PrisonHero* findPrisoner(Player& captor, int64_t ownerId);  // nullptr if that commander is not held here
 
-// Both end the captivity and settle the bounty. `rescuerId` is 0 if the commander was not freed by a battle.
+// Both end the captivity and settle the bounty. `rescuerId` is the player whose victory frees the commander; 0: none.
 void setFree(World& world, Player& captor, int64_t ownerId, int64_t rescuerId = 0);
 void execute(World& world, Player& captor, int64_t ownerId);
 

@@ -6,7 +6,7 @@
 
 namespace server {
 
-// Returns a profile. Officers of the same alliance see when the player was last online; if it is the leader, all members do.
+// Returns a profile. Officers see when members of their alliance were last online. Other members see this only of the leader.
 msg::PlayerInfo profileOf(const World& world, const Player& player, const Player& viewer);
 
 void see(const World& world, Player& player);  // records that the player is online now

@@ -1,4 +1,4 @@
-// Answers web requests. Each file in handlers/ can register those of its subject:
+// Answers web requests. Each subject registers its routes:
 //
 //     const Route login{"GET", "/login", [](World& world, const WebRequest& request) { return WebReply{json.dump()}; }};
 //

@@ -25,7 +25,7 @@ class Server {
     int listen(int port);  // on loopback; 0: any free port. Returns the port, or 0 on failure
     void acceptCommands(std::function<std::string(const std::string&)> run) { runCommand = std::move(run); }
     void run();                                  // until the input ends; for ever without `acceptCommands`
-    size_t pushCount() const { return pushes; }  // pushes sent to players so far
+    size_t pushCount() const { return pushes; }  // pushes of the world that have been sent so far
 
     void adopt(Habit other) { habit = other; }
 

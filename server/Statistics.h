@@ -1,5 +1,5 @@
 // Statistics of players and alliances, by the properties of rules/Statistics.h. The value of an alliance is the sum of its
-// members', but a battle that several members fought together counts once.
+// own part and those of its members. A battle that several members fought together counts once.
 #pragma once
 
 #include <string>

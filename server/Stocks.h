@@ -1,4 +1,4 @@
-// Changes what a player owns. A change that would take more than the player has returns false and changes nothing.
+// Changes what a player owns. The functions that return a bool change nothing, and return false, if the player has too little.
 #pragma once
 
 #include <cstdint>

@@ -1,8 +1,8 @@
 // The players of this server, all other records, and the clock. Timed events, such as a finished building, happen here in their
-// order, whether a client is connected or not. During each of them, `now` is the time at which it was due.
+// order, whether a client is connected or not. During each of them, `now` is the time for which it was planned.
 //
 // A request or an event may change any number of players and records. `commit` writes all of it as one transaction, or throws if
-// that fails; `rollBack` undoes it. Reading costs nothing; what is fetched to be changed is copied, and written once.
+// that fails; `rollBack` undoes it. What is fetched to be changed is copied first, and written at the next commit.
 //
 // A record is any message of server/state, identified by its type and a number:
 //
@@ -31,9 +31,9 @@ class World;
 
 using OnArrival = Listener<struct Arrival, World&, Player&>;     // a new or a prepared player has come into the world
 using OnMove = Listener<struct Move, World&, Player&, Player&>;  // the player in the old kingdom, and in the new one
-// The world has been loaded. References may be broken, by damage or by a fault of an older version.
+// The world has been loaded. References between records may be broken, by damage or by a fault of an older version.
 using OnOpen = Listener<struct Open, World&>;
-using OnSync = Listener<struct Sync, World&, Player&, msg::SyncDateResp&>;  // adds to the full sync what is not in `game`
+using OnSync = Listener<struct Sync, World&, Player&, msg::SyncDateResp&>;  // a full sync is made; listeners can add data
 
 // A change to a player is about to be written. Listeners get the player before the change (nullptr for a new one) and after it.
 // What they change is written, too.
@@ -57,7 +57,7 @@ class Found {
     int64_t id;
 };
 
-// A timer that every player has. While `settle` runs, `World::now` is the time at which it was due.
+// A timer that every player has. While `settle` runs, `World::now` is the time for which it was planned.
 struct Timer {
     double (*due)(const Player&);     // time of the next event; 0: none
     void (*settle)(World&, Player&);  // does what is due now
@@ -90,14 +90,14 @@ class World {
     void setNow(double epoch);
     void useManualClock();         // stops the clock: only `setNow` and `advance` move it
     void advance(double seconds);  // moves the clock, and runs all events on the way at their time
-    bool settle();                 // runs all due events; false when a change cannot be saved, and it must be called again
+    bool settle();                 // runs all due events; false if a change cannot be saved: call it again
     double nextDue() const { return moments.empty() ? 0 : moments.begin()->first; }  // 0: no event is planned
 
     // Players who have moved to another kingdom are found by their former ids, too.
     Found<Player> editPlayer(int64_t userId);  // for changing the player
     Found<const Player> findPlayer(int64_t userId) const;
     const std::map<int64_t, Player>& all() const { return players; }
-    const Player& asBefore(const Player& player) const;  // the player before the current change
+    const Player& asBefore(const Player& player) const;  // the player before the current change; a new one as it is
     Player& create(int kingdom = 1);                     // adds a player at the beginning of the game
     Player& move(int64_t userId, int kingdom);           // moves a player to another kingdom, under another id
     // Loads a player from a text file, with the other players and records in it. Returns the player's id or, with a message on

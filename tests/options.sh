@@ -1,5 +1,5 @@
 #!/usr/bin/env bash
-# The server refuses options that it does not know before it creates a world.
+# Before it creates a world, the server refuses options that are unknown or have no valid value.
 set -u
 server=$(realpath "$1") folder=$(mktemp -d)
 trap 'rm -rf "$folder"' EXIT

@@ -20,13 +20,13 @@ struct BotGroup {
     const Player& host() const { return *world.findPlayer(record().host()); }
     bool includes(int64_t userId) const;
     std::vector<const Player*> all() const;
-    std::vector<const Player*> membersOf(int64_t allianceId) const;  // bots in this alliance; its founder first, if that is a bot
+    std::vector<const Player*> membersOf(int64_t allianceId) const;  // bots in this alliance, in the order of `inhabitants`
     std::vector<const Player*> founded(int which) const;             // bots in the bots' first (0) or second (1) alliance
     std::vector<const Player*> allies() const;                       // bots in the host's alliance
     std::vector<const Player*> rivals() const;
 
-    bool moveIn() const;  // creates missing bots; returns false if there were none
-    // Resets a bot's troops, stocks and shield, and adds `troops`.
+    bool moveIn() const;  // creates missing bots; returns false if none was missing
+    // Restores a bot's usual stocks, troops and the like, and adds `troops`.
     void restock(const Player& bot, rules::Amount troops = {}) const;
 
     struct March {
@@ -42,6 +42,6 @@ struct BotGroup {
 constexpr int LIGHT_TANK = 1;
 
 void react(const BotGroup& bots);             // reacts to what other players have done
-void doDeed(const BotGroup& bots, int turn);  // does the next deed of the round in Round.cpp
+void doDeed(const BotGroup& bots, int turn);  // does one deed of the round in Round.cpp
 
 }  // namespace server

@@ -16,7 +16,7 @@ constexpr int64_t SWITCH = 0;
 constexpr double BETWEEN_LOOKS = 60;
 constexpr int LOOKS_A_DEED = 10;
 
-// Returns nullptr if the host has moved to another kingdom.
+// Returns nullptr if the host no longer lives in this kingdom.
 const Player* hostOf(const World& world, int kingdom) {
     const Player* host = world.findPlayer(world.find<state::Neighbourhood>(kingdom)->host());
     return host && kingdomOf(*host) == kingdom ? host : nullptr;
@@ -32,7 +32,7 @@ void notice(World& world, const Player& human) {
     if (!record.next_look() || record.next_look() > soon) record.set_next_look(soon);
 }
 
-// Replaces a host who is offline by another player who is online.
+// Replaces a host who is offline, or has moved away, by another player who is online.
 void findHost(const BotGroup& bots) {
     const World& world = bots.world;
     const Player* host = hostOf(world, bots.kingdom);

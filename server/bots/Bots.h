@@ -1,5 +1,5 @@
 // Bots: twelve simulated players around the first human player of a kingdom, who would otherwise never see alliances, reports,
-// the radar or a king. They are ordinary players, and send ordinary requests; if one is refused, they do without.
+// the radar or a king. They are ordinary players, and mostly send ordinary requests; if one is refused, they do without.
 #pragma once
 
 #include "server/World.h"

@@ -1,4 +1,4 @@
-// How the bots react to other players. They check the current state, so that they miss nothing and do nothing twice.
+// How the bots react to other players.
 #include <algorithm>
 
 #include "proto/requests/Alliance.h"

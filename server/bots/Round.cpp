@@ -28,7 +28,7 @@ using namespace rules;
 
 constexpr Amount PARTY{LIGHT_TANK, 200};
 
-// Attacks the host with `times` the force of the host's city, using the lowest type of tanks that fits into one march.
+// Attacks the host with about `times` the force of the host's city, using the lowest type of tanks that fits into one march.
 bool comeAgainstHost(const BotGroup& bots, const Player& rival, int kind, double times) {
     World& world = bots.world;
     bool withCommander = kind == MARCH_ATTACK;
@@ -118,7 +118,7 @@ void grant(const BotGroup& bots, const state::Respite& respite) {
 }
 
 // Most attacks on the host are far too weak, so that the host can capture a commander. At most once a week, one is far too strong
-// and can capture the host's. A young city is spared this until a week after it has grown up.
+// and can capture the host's. A young city is spared this until about a week after it has grown up.
 void attack(const BotGroup& bots) {
     constexpr int WEEK = 7 * DAY;
     bool young = isYoung(bots.host());
@@ -151,7 +151,7 @@ void rallyAgainstHost(const BotGroup& bots) {
     grant(bots, respite);
 }
 
-// As king, gives the host a title and a gift, and taxes their alliance. Allies get no bad titles and pay no tax.
+// As king, gives the host a gift and, if needed, a title, and taxes their alliance. Allies get no bad titles and pay no tax.
 void rule(const BotGroup& bots, int64_t king) {
     World& world = bots.world;
     const Player& host = bots.host();

@@ -47,7 +47,8 @@ int64_t roomOf(const Player& player, int type) {
 int typeOf(int64_t room) { return room > 0 ? CHAT_ROOM_TYPE_WORLD : CHAT_ROOM_TYPE_ALLIANCE; }
 std::string nameOf(int64_t room) { return (room > 0 ? "kingdom-" : "alliance-") + std::to_string(std::abs(room)); }
 
-// Returns a token for one player and one room. It is never stored, and valid until the player's next login or the server's end.
+// Returns a token for one player and one room. It is never stored, and valid at most until the player's next login or the
+// server's end.
 std::string tokenFor(const Player& player, int64_t room) {
     static const std::string key = randomText();
     std::string signedText = std::to_string(idOf(player)) + "/" + nameOf(room) + "/" + player.account().token();

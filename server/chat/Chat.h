@@ -1,5 +1,5 @@
 // The chat server: a room for each kingdom and each alliance, with its latest messages; see proto/ChatLine.h. It does not really
-// translate: it puts the wanted language's name before the text.
+// translate: it puts the wanted language's code before the text.
 #pragma once
 
 #include <string>

@@ -1,4 +1,5 @@
-// The times of events. The tables' calendars repeat for ever, also into the past. Solo events are not there: one starts daily.
+// The times of events. The tables' calendars repeat for ever, also into the past. Solo events are not in the tables: one starts
+// each day.
 #pragma once
 
 #include <cstdint>

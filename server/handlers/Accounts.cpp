@@ -1,4 +1,4 @@
-// The account service: registration, login, and the list of servers.
+// The account service: registration, login, e-mail address and password, and the list of servers.
 #include <nlohmann/json.hpp>
 
 #include "proto/requests/Kingdom.h"

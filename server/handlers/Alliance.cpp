@@ -20,7 +20,7 @@ bool awaitsAnswer(const World& world, int64_t allianceId, const Player& player) 
     return !alliance->info().open() && holds(alliance->applicants(), idOf(player));
 }
 
-// Returns one alliance by id, or those with a matching name or tag. Alliances that the player has applied to come first.
+// Returns one alliance by id, or those with a matching name or tag. Those whose answer the player awaits come first.
 int query(World& world, Player& player, const msg::QueryAllianceReq& req, msg::QueryAllianceResp& resp) {
     if (req.alliance_id()) {
         *resp.add_alliances() = allianceInfo(world, req.alliance_id());

@@ -44,7 +44,7 @@ void begin(World& world, Player& player, const msg::BuildingRecord& building, in
     *job.mutable_block_state() = startJob(world, seconds);
 }
 
-// Whether a job, troops, prisoners or a blessing prevent the demolition.
+// Whether a job, troops, marches, prisoners or a blessing prevent the demolition.
 bool isNeeded(World& world, Player& player, int kind) {
     const auto& game = player.game();
     auto works = [&player](int job) { return findJob(player, job) != nullptr; };

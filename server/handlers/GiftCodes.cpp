@@ -1,5 +1,5 @@
 // Gift codes, from a file that only the server reads. Each may be limited to a time, a kingdom, a channel or a single use, and a
-// player gets one code of a kind.
+// player can use only one code of each kind.
 #include <algorithm>
 #include <fstream>
 #include <nlohmann/json.hpp>

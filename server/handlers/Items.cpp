@@ -1,4 +1,4 @@
-// Buying items, and using those that need no screen of their own.
+// Buying and using items, and what most kinds of them do.
 #include "server/Items.h"
 
 #include "proto/requests/Item.h"

@@ -1,4 +1,4 @@
-// Requests to send, speed up and recall marches, and to list garrisons.
+// Requests about marches and garrisons.
 #include <algorithm>
 #include <cstdio>
 #include <map>
@@ -51,7 +51,7 @@ int speedUp(World& world, Player& player, const msg::SpeedUpMarchReq& req, msg::
     return done;
 }
 
-// Returns a march. It is no error if it has ended: the client is about to be notified.
+// Returns a march. It is no error if it has ended: a push tells the client.
 int summarize(World& world, Player&, const msg::GetMarchSummaryInfoReq& req, msg::GetMarchSummaryInfoResp& resp) {
     for (Leg& leg : legsInSight(world))
         if (leg.march_id() == req.march_id()) *resp.mutable_march() = std::move(leg);
@@ -114,7 +114,7 @@ const Handler answers[] = {
     {msg::REQUEST_REINFORCE_END_BACK, sendHome},
 };
 
-// --- for scenarios: march PLAYER KIND X Y [UNIT:COUNT]... [commander]
+// --- for scenarios: march PLAYER KIND X Y [UNIT:COUNT]... [commander]; for a transport, UNIT is a resource
 
 constexpr int RALLY_TIME = 300;  // seconds
 const std::map<std::string, rules::MarchType> kindsByName{

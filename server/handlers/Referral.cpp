@@ -1,4 +1,4 @@
-// Rewards for the first invitation, the number of friends, and the growth of a player who has named a referrer.
+// Rewards for the first invitation, the number of friends, the choice of a referrer, and the growth of players who have one.
 #include <algorithm>
 #include <array>
 

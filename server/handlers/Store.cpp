@@ -1,4 +1,4 @@
-// The store: creates orders, delivers them when the app store reports the payment, and rewards buyers.
+// The store: creates orders, delivers them after the app store has reported the payment, and rewards buyers.
 #include "rules/Store.h"
 
 #include <charconv>

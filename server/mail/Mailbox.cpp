@@ -127,7 +127,7 @@ void fileMail(World& world, int64_t userId, int tab, msg::MailBean mail) {
     mail.set_instance_id(world.next("mail"));
     auto& kept = world.edit<state::Mail>(keyOfMail(userId, mail.instance_id()));
     kept.set_tab(tab);
-    if (!world.findPlayer(userId)->has_account()) kept.set_met(world.now());  // simulated players never log in
+    if (!world.findPlayer(userId)->has_account()) kept.set_met(world.now());  // such a player may never log in
     *kept.mutable_bean() = std::move(mail);
 }
 

@@ -6,7 +6,7 @@
 
 namespace server {
 
-// The keys sort mails by player, and those of a player by age, oldest first.
+// The keys sort mails by player, and those of a player in the order in which they were added.
 constexpr int64_t keyOfMail(int64_t userId, int64_t instanceId) { return userId << 32 | (instanceId & 0xffffffff); }
 constexpr int64_t ownerOfMail(int64_t key) { return key >> 32; }
 std::vector<std::pair<int64_t, const state::Mail*>> mailsOf(const World& world, int64_t userId);

@@ -169,8 +169,7 @@ const OnChange followLeader{[](World& world, const Player* before, Player& playe
     if (!leader) OnTruce::tell(world, area);
 }};
 
-// Sends the new name or tag of a title's holder, but not of the king: clients would take that push for a new term. They request
-// the king's name themselves.
+// Sends the new name or tag of a title's holder, but not of the king: clients request that themselves.
 const OnChange renameHolder{[](World& world, const Player* before, Player& player) {
     auto tagOf = [](const Player& holder) { return holder.game().user_info().user_alliance_info().abbr(); };
     if (!before || (nameOf(*before) == nameOf(player) && tagOf(*before) == tagOf(player))) return;

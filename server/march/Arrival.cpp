@@ -1,4 +1,4 @@
-// What happens when a leg ends. Its target is checked as it is now, not as it was when the march set out.
+// What happens when a leg ends. Its target is checked as it is then, not as it was when the march set out.
 #include <algorithm>
 
 #include "proto/push.pb.h"
@@ -80,7 +80,7 @@ void deliver(World& world, Leg leg) {
 
 const ResourceTile& rowOf(const msg::MapResource& tile) { return *resourceTile(tile.type(), tile.level(), tile.category()); }
 
-// Begins to gather on a tile. The amount and the speed are fixed now.
+// Begins to gather on a tile. The speed and the largest amount stay the same until the end.
 void beginGathering(World& world, const Leg& leg, Leg camp, msg::MapResource tile) {
     enum { ANY_RESOURCE, GOLD_ALONE };  // the resources that a gathering buff applies to
     const Player& player = *world.findPlayer(leg.user_id());
@@ -124,8 +124,8 @@ void settleOn(World& world, const Leg& leg) {
     else goOn(world, leg, camp);
 }
 
-// Takes a free tile, or fights for it if the target player holds it. Turns back if another player does, or if the target player
-// has left a tile without resources.
+// Takes a free tile, or fights for it if the target player holds it. Otherwise turns back, such as when the target player has
+// left a tile without resources.
 void occupy(World& world, const Leg& leg) {
     TileContent content = contentAt(world, leg.dest());
     std::string holder = content.userId ? nameOf(*world.findPlayer(content.userId)) : "";

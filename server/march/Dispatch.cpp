@@ -45,7 +45,7 @@ struct Plan {
 
 // Each check returns 0 or an error. Of several errors, the one that is hardest for the player to remedy comes first.
 
-// --- checks of the target, one for each kind of march
+// --- checks for each kind of march
 
 int checkEnemyCity(const Plan& plan) {
     if (plan.content.kind != TileContent::city || !plan.isMeant()) return targetMoved;

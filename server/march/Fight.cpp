@@ -222,7 +222,7 @@ msg::UserNotifyMessageResp resultOf(const Army& army, const SideResult& outcome)
     return news;
 }
 
-// Credits an army with its share of the enemy's losses. Rebels do not count.
+// Credits an army with its share of the enemy's killed and damaged troops.
 void credit(World& world, Player& player, const Army& army, const Side& enemies) {
     auto& user = *player.mutable_game()->mutable_user_info();
     auto count = [&](Deed::Kind deed, const std::vector<Amount>& units) {

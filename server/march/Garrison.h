@@ -20,14 +20,14 @@ struct Garrison {
 
 msg::PlayerInfo holderOf(const World& world, int area);  // the king, or an empty record without one
 
-// Stations reinforcements that have arrived, or sends them home if they are no longer welcome or there is no space.
+// Stations troops that have arrived, or sends them home if they are no longer welcome or there is no space.
 void station(World& world, const Leg& leg);
 
-// Applies a change of the headquarters' holder: marches on the way get the new one as their target, and the former holder's
-// reinforcements go home.
+// Applies a change of the headquarters' holder: reinforcements from other alliances go home, and attackers and scouts get the new
+// holder as their target.
 void headquartersChanged(World& world, int area);
 
-// Warns the king of an attack on the headquarters, in time to send reinforcements. Other attacks are ignored.
+// Warns the king of an attacker on the way to the headquarters. Ignores attackers of other places.
 void warnKing(World& world, const Leg& attacker);
 
 }  // namespace server

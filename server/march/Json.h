@@ -33,7 +33,7 @@ inline Json player(const Player& player, bool withCommander = false, int64_t exp
     return record;
 }
 
-// Sends a report by mail. `toJsonText` accepts names with invalid UTF-8, where `Json::dump` would throw and so undo the battle.
+// Sends a report by mail. `toJsonText` accepts names with invalid UTF-8, where `Json::dump` would throw and so undo the event.
 inline void send(World& world, int64_t userId, int kind, const Json& report) {
     sendMail(world, userId, kind, MailParameters::ofJson(toJsonText(report)));
 }

@@ -1,5 +1,5 @@
-// Legs of marches begin and end only here. All players concerned are notified: the owner, those who watch the map or have the leg
-// on their radar, and the alliances of a rally. Searches return copies, since ending a leg may end others.
+// Legs of marches begin and end only here, and the players concerned are notified; see News.h. Searches return copies, since
+// ending a leg may end others.
 #pragma once
 
 #include <functional>

@@ -50,8 +50,7 @@ bool holds(const Leg& leg, Place tile) {
     return (leg.march_type() == MARCH_ENCAMP_MAP || leg.march_type() == MARCH_ENCAMP_RESOURCE) && Place(leg.src()) == tile;
 }
 
-// Whether a leg heads for this player, or for the headquarters that their alliance holds. Attacks by players who are allies by
-// now do not count.
+// Whether a leg's target is this player, or the headquarters that their alliance holds. Of marches by allies, only help counts.
 bool isMeantFor(const Leg& leg, const Player& owner, const Player& player) {
     bool helps = reinforces(leg) || leg.march_type() == MARCH_RESOURCE_HELP;
     if (!helps && areAllies(owner, player)) return false;
@@ -206,7 +205,7 @@ const OnSync addWarnings{[](World& world, Player& player, msg::SyncDateResp& res
 void tellStart(World& world, const Leg& leg) {
     msg::UserNotifyMessageResp news;
     *news.add_my_march() = leg;
-    bool wasAnswered = leg.march_type() == MARCH_SCOUT && !leg.is_back();  // the answer to the request has told the player
+    bool wasAnswered = leg.march_type() == MARCH_SCOUT && !leg.is_back();  // the client takes a scout from the answer
     if (!wasAnswered) tellPlayer(world, leg.user_id(), news);
     tellOthers(world, leg, Step::start);
 }

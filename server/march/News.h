@@ -1,4 +1,4 @@
-// Notifies players of legs that start, change or end. Nothing of it is recorded: a full sync is built from the current legs.
+// Notifies players of legs that start, change or end. These messages are not saved: a full sync is built from the current legs.
 #pragma once
 
 #include "server/march/Legs.h"

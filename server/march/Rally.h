@@ -17,7 +17,7 @@ void arriveAtRally(World& world, const Leg& member);
 void setOff(World& world, const Leg& leader);
 void finishRally(World& world, const Leg& leader);  // notifies the alliances that it is over; does not end its legs
 void leaveRally(World& world, const Leg& leg);      // sends a leg home, or with that of the leader, all of them
-void cancelRally(World& world, const Leg& leader);  // disbands a rally by order of its leader, and tells the allies
+void cancelRally(World& world, const Leg& leader);  // disbands a rally by order of its leader, and notifies the alliances
 
 // These notify the alliance of the target.
 void beginDefence(World& world, const Leg& leader);

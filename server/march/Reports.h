@@ -9,7 +9,7 @@ namespace server {
 void reportBattle(World& world, const Battle& battle);  // to each player who fought, with the kind of mail for that player's part
 void reportRebelBattle(World& world, const Battle& battle, int rebelId, const std::vector<rules::Amount>& items);
 void reportGathering(World& world, const Leg& home);
-void reportNothingLeft(World& world, const Leg& gatherers);        // for marches that find their tile empty
+void reportNothingLeft(World& world, const Leg& gatherers);        // for gatherers whose resource tile is used up
 void reportTransport(World& world, const Leg& leg, int mailKind);  // `mailKind` decides whether sender or receiver gets it
 void reportScouting(World& world, const Leg& scout);               // what it has found, or why nothing; may notify the target
 

@@ -1,4 +1,4 @@
-// Reports of scouts. They contain everything; the client shows only what the level of the research reveals.
+// Reports of scouts. They contain all findings; the client shows only those that the level of the research reveals.
 #include <algorithm>
 
 #include "rules/Commander.h"

@@ -115,7 +115,7 @@ void identify(msg::PrisonHero& prisoner, const Player& owner) {
     prisoner.set_hero_name(hero.hero_name());
 }
 
-// Updates the prisoner's record when the owner's name or alliance changes.
+// Updates the prisoner's record when a name in it changes.
 const OnChange followOwner{[](World& world, const Player* before, Player& owner) {
     const auto& hero = commanderOf(owner);
     if (!before || hero.hero_state() != rules::HERO_CAUGHT) return;

@@ -93,7 +93,7 @@ Quest* find(Player& player, int kind, int index) {
     return nullptr;
 }
 
-// Returns nullptr if a draw has replaced the quest that the player saw.
+// Returns nullptr if there is no such quest, or if a draw has replaced the one that the player saw.
 template <class Req>
 Quest* findMeant(Player& player, const Req& req) {
     Quest* quest = find(player, req.repeat_quest_type(), req.repeat_quest_index());

@@ -66,7 +66,8 @@ std::string snapshot(const std::string& socialId) {
     return file;
 }
 
-// Answers .../people/ID/friends and .../people/ID/picture. With redirect=0, the latter returns the picture's address.
+// Answers .../people/ID/friends with a list, and other paths below ID with the picture or, if there is a parameter `redirect`,
+// with the picture's address.
 WebReply askNetwork(World& world, const WebRequest& request) {
     size_t last = request.path.rfind('/'), before = request.path.rfind('/', last - 1);
     std::string id = request.path.substr(before + 1, last - before - 1), what = request.path.substr(last + 1);

@@ -1,4 +1,4 @@
-// Players and their friends. Friends are identified by the birth id, which stays the same after a move to another kingdom.
+// Players and their friends. The birth id identifies a player even after a move to another kingdom.
 #pragma once
 
 #include "server/World.h"
@@ -15,8 +15,7 @@ std::string socialIdOf(const Player& player);
 inline bool isBound(const Player& player) { return player.GetExtension(state::social).has_platform_id(); }
 std::vector<const Player*> friendsOf(const World& world, const std::string& socialId);
 
-// Connects a player with an account. Returns false if the id is invalid or another player's. Ignores a photo that is not on the
-// network.
+// Connects a player with an account. Returns false if the id is invalid or another player's. Leaves out an invalid photo address.
 bool bindSocial(World& world, Player& player, const std::string& platformId, const std::string& photoUrl);
 
 }  // namespace server

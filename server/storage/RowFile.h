@@ -50,7 +50,7 @@ class RowFile {
     void copyTo(const std::string& path);  // an existing file must be empty
 
     // Changes go into a log beside the file. `checkpoint` moves them into the file, and so does closing it.
-    int walPages() const { return logged; }  // size of the log
+    int walPages() const { return logged; }  // size of the log, in pages
     void checkpoint();
     Marks marks() const { return marked; }  // without its log, the file has one of these ids
 

@@ -57,7 +57,7 @@ std::string explain(const std::string& path, const RowFile::Failure& failure) {
     }
 }
 
-// Opens a file, or creates one that other users may not read: it contains the players' secrets.
+// Opens a file, or creates one that other users may not read, since it can contain players' secrets.
 int openPrivately(const std::string& path) {
     int opened = ::open(path.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
     if (opened < 0) throw std::runtime_error(explain(path, errno));
@@ -135,7 +135,7 @@ Storage::~Storage() {
             makeCopy();
             closeLog();
         }
-    } catch (const std::exception&) {  // an earlier copy remains
+    } catch (const std::exception&) {  // the world itself has been saved
     }
     file.reset();
     if (lock >= 0) ::close(lock);

@@ -1,8 +1,8 @@
 // Keeps the world between runs, in a folder of its own: `world.db`, and its copy `world.copy.db`, made at a successful start,
-// every few minutes, and at the end.
+// every few minutes while the world changes, and at the end.
 //
-// A damaged row is taken from the copy. If the whole file is damaged, or the copy has later changes, the world is restored from
-// the copy or, if that is damaged too, from what can still be read of both. If the copy is needed, but the disk fails to read it,
+// A damaged row is taken from the copy. If anything else is damaged, or the copy has later changes, the world is restored from
+// the copy or, if that is damaged or missing, from what can still be read. If the copy is needed, but the disk fails to read it,
 // the server does not start. A backup that somebody has put in place of `world.db` is used even if it is older than the copy. A
 // damaged `world.db` is moved away only when its replacement is complete on the disk. Damage, losses and failed writes are
 // reported on stderr.

@@ -1,4 +1,5 @@
-// What the server allows the members of an alliance to do, even if a client offers them more.
+// What the server allows in alliances, on message boards and for new names, even if a client offers more. Also the lists of
+// alliances and members in the client.
 #include "server/Alliance.h"
 
 #include "game/Alliance/RankedList.h"
@@ -98,7 +99,7 @@ TEST_F(Alliance, IsDissolvedByATransferOnlyIfItsReceiverIsSetToZero) {
     EXPECT_EQ(ask(STRANGER, REQUEST_QUERY_NAME_VALID, "name: 'irh' name_type: 4"), 0);
 }
 
-TEST_F(Alliance, AdmitsNoPlayerWithoutARequestOrBeyondTheLimit) {
+TEST_F(Alliance, AdmitsOnlyApplicantsAndNoneBeyondItsMemberLimit) {
     int64_t newcomer = server::idOf(world.create());
     world.commit();
     EXPECT_NE(ask(newcomer, REQUEST_MEMBER_ACCEPT_INVITE, "alliance_id: 1048677 accept: true"), 0);
@@ -164,12 +165,12 @@ TEST_F(Alliance, LimitsShopPurchasesByStockAndFunds) {
     EXPECT_EQ(server::allianceInfo(world, HARBOUR).founds(), 0);
 }
 
-TEST_F(Boards, CountOnlyTheirRemainingPostsAsUnread) {
+TEST_F(Boards, CountOnlyPostsThatTheyStillContainAsUnread) {
     for (int post = 0; post < 20; ++post) EXPECT_EQ(ask(RECRUIT, REQUEST_ADD_USER_COMMENTS, "user_id: 1048600 comment: 'Hi'"), 0);
     EXPECT_EQ(server::fullSyncOf(world, *world.editPlayer(DEPUTY)).user_comment_num_info().unread_comment_num(), 15);
 }
 
-TEST_F(Boards, LetOnlyTheirManagersDeletePosts) {
+TEST_F(Boards, LetOnlyTheirOwnerOrOfficersDeletePosts) {
     auto id = [](int64_t commentId) { return "comment_id: " + std::to_string(commentId); };
     auto post = id(answer(STRANGER, REQUEST_ADD_COMMENT, "alliance_id: 1048677 comment: 'hello'").comment().comment_id());
     EXPECT_NE(ask(STRANGER, REQUEST_DELETE_COMMENT, post), 0);

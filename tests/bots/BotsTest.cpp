@@ -1,4 +1,4 @@
-// The bots: where they live, how they answer the player, and how much harm they do to a newcomer.
+// The bots: where they live, how they answer the player, and how they fight. Also what a player keeps in another kingdom.
 #include "server/bots/Bots.h"
 
 #include <map>
@@ -154,7 +154,7 @@ TEST_F(Bots, OccupyNoResourceTilesBeforeTheTutorialsMarch) {
     }
 }
 
-TEST_F(Bots, AnswerMailsAndRequestsWithinAMinute) {
+TEST_F(Bots, AnswerMailsApplicationsAndHelpRequestsWithinAMinute) {
     ASSERT_EQ(join(1), 0);
     EXPECT_FALSE(allianceOf(host()));
     const Player& loner = *bots.all().back();
@@ -172,7 +172,7 @@ TEST_F(Bots, AnswerMailsAndRequestsWithinAMinute) {
     EXPECT_EQ(host().game().alliance_data().helps(0).help_users_size(), 4);
 }
 
-TEST_F(Bots, SendEveryKindOfMarchWithinTwoHours) {
+TEST_F(Bots, ScoutAttackRallyReinforceAndOccupyWithinTwoHours) {
     using namespace rules;
     ASSERT_EQ(join(0), 0);
     auto seen = watch(70 + 45);
@@ -216,7 +216,7 @@ TEST_F(Bots, AdaptTheirAttacksToThePlayersTroops) {
     }
 }
 
-TEST_F(Bots, OfBothAlliancesConquerTheHeadquarters) {
+TEST_F(Bots, OfBothAlliancesConquerTheHeadquartersInTurn) {
     std::set<int64_t> kings;
     for (int hour = 0; hour < 4 * 24; ++hour) {
         world.advance(3600);
@@ -225,7 +225,7 @@ TEST_F(Bots, OfBothAlliancesConquerTheHeadquarters) {
     for (int which : {0, 1}) EXPECT_TRUE(kings.contains(idOf(*bots.founded(which)[0]))) << which;
 }
 
-TEST_F(Bots, InviteThePlayerOnceThePlayerCanJoinAnAlliance) {
+TEST_F(Bots, InviteThePlayerOnlyIfAlliancesAreUnlocked) {
     auto& center = *world.editPlayer(id)->mutable_game()->mutable_buildings(0);
     auto isInvited = [this] {
         const auto& invited = world.find<state::Alliance>(allianceOf(*bots.founded(0)[0]))->invited();
@@ -238,7 +238,7 @@ TEST_F(Bots, InviteThePlayerOnceThePlayerCanJoinAnAlliance) {
     }
 }
 
-TEST_F(Bots, DefeatLessThanATenthOfASmallCitysTroops) {
+TEST_F(Bots, DefeatUnderATenthOfASmallCitysTroopsInSixHours) {
     auto& game = *world.editPlayer(id)->mutable_game();
     game.mutable_buildings(0)->set_level(9);
     game.clear_heal_unit_list();
@@ -251,7 +251,7 @@ TEST_F(Bots, DefeatLessThanATenthOfASmallCitysTroops) {
     EXPECT_EQ(host().game().hero_syns().hero_state(), rules::HERO_IN_HOME);
 }
 
-TEST_F(Bots, StayActiveWhenThePlayerMovesAwayAndReturns) {
+TEST_F(Bots, AreActiveInEachKingdomToWhichThePlayerMoves) {
     const int64_t loner = idOf(*bots.all().back()), leader = idOf(*bots.founded(1)[0]);
     ASSERT_EQ(join(1), 0);
     ASSERT_EQ(ask(id, msg::REQUEST_SEND_MAIL,

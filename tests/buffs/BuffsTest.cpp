@@ -107,7 +107,7 @@ TEST_F(Buffs, RaiseProductionExactlyUntilTheyExpire) {
     EXPECT_TRUE(player.game().shop_buffers().empty());
 }
 
-TEST_F(Buffs, CannotStartATruceWhileTroopsAreAttacking) {
+TEST_F(Buffs, CannotBeginATruceWhileThePlayersTroopsAttack) {
     auto& player = load("grown");
     int64_t id = player.game().user_info().id();
     const std::string truce = "item_id: 76 item_num: 1 use: true";

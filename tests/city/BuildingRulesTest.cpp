@@ -54,7 +54,7 @@ TEST(BuildingRules, LetEveryBuildingReachTheHighestLevel) {
     for (auto& [kind, row] : buildingList) EXPECT_EQ(city[kind], LV_MAX) << row.buildingEnName;
 }
 
-TEST(BuildingRules, GiveEachLevelItsEffectAndBonus) {
+TEST(BuildingRules, HaveTheExpectedEffectsAndBonuses) {
     struct Case {
         int kind, level;
         std::vector<double> effect;

@@ -74,7 +74,7 @@ TEST_F(Construction, CostsAndBuildsTheSameOnClientAndServer) {
     expectClientMatchesServer(player, "a demolition");
 }
 
-TEST_F(Construction, GivesTheSameCityLevelRewardsByGoldAndByTime) {
+TEST_F(Construction, GivesTheSameRewardsForACityLevelBoughtWithGold) {
     std::vector<int> announced;
     Hooks::cityLevelUp = [&](int level) { announced.push_back(level); };
     std::map<int, int64_t> byGold, byTime;

@@ -305,7 +305,7 @@ TEST_F(CityView, ShowsMoreFiguresAtHigherCityLevels) {
 
 TEST_F(CityView, HidesFiguresBehindBuildingsButNotInFrontOfThem) {
     City& city = open();
-    // The size of a building in points; `head` is the height of a figure.
+    // The shape of a building in points, with the slope of its edges. `head` is the height of a figure.
     constexpr float ground = -40, halfWidth = 112, slope = .577f, roof = 60, head = 36;
     for (auto& [id, from] : rules::npcAnimationConfig)
         for (int next : from.parm) {
@@ -325,7 +325,7 @@ TEST_F(CityView, HidesFiguresBehindBuildingsButNotInFrontOfThem) {
         }
 }
 
-TEST_F(CityView, GivesOneFigurePerAreaASpeechSignToTap) {
+TEST_F(CityView, GivesAtMostOneFigurePerAreaASpeechSignToTap) {
     addBuilding(CENTER, rules::BUILDING_ID_STRONG_HOLD, 21);
     open();
     std::vector<Worker*> workers;

@@ -195,7 +195,7 @@ TEST_F(Jobs, GetShorterOnceForEachHelpingAlly) {
     EXPECT_FALSE(AllianceHelpHelper::getIsHelp(HelpType::BUILD));
 }
 
-TEST_F(Jobs, EndNowIfHelpExceedsTheRemainingTime) {
+TEST_F(Jobs, EndNowAndNotEarlierIfHelpExceedsTheRemainingTime) {
     const auto& player = enter("busy");
     JobRequests::applyHelp(HelpType::BUILD);
     advance(870);

@@ -152,7 +152,7 @@ TEST_F(Forge, KeepsTheDrawnQualityUntilAPieceIsFinished) {
     EXPECT_NEAR(made[FIRST + 2], CRAFTS * .1, 20);
 }
 
-TEST_F(Commander, IsReleasedWhenTheTimeIsUpAndTheBountyRefunded) {
+TEST_F(Commander, IsReleasedWhenTimeIsUpAndTheBountyIsRefunded) {
     captureOlga();
     EXPECT_EQ(prisoners(LIND)[0].status(), rules::PRISON_GOBACK);
     EXPECT_EQ(ask(LIND, msg::REQUEST_PRISON_RELEASE, "dest_user_id: 1048704").result(), 603);

@@ -1,4 +1,5 @@
-// The data that the client stores about the player. Most tests log in, play, and check what the game then shows.
+// The data that the client stores about the player. Most tests load a prepared player, change something, and check
+// the result.
 
 #include <climits>
 #include <set>
@@ -316,7 +317,7 @@ TEST_F(ClientData, SpendsRepairResourcesOnTheHighestTroopsFirst) {
     EXPECT_EQ(getHealNum(), 0) << "the choice is reset";
 }
 
-TEST_F(ClientData, StoresSomeItemsAsMaterialsGemsOrEquipment) {
+TEST_F(ClientData, StoresSomeItemsAsMaterialsOrGemsAndSortsThem) {
     enter("grown");
     ItemData::increaseItemByType(527, 2);
     ItemData::increaseItemByType(414, 3);
@@ -525,7 +526,7 @@ TEST_F(ClientData, SetsPushTagsFromPlayerKingdomAndAlliance) {
     EXPECT_EQ(calls[2].first, "com/quorvane/valdrun/gp/PushUtil.setPushTagAlias");
 }
 
-TEST_F(ClientData, ClearsAllianceBadgesWhenThePlayerLeaves) {
+TEST_F(ClientData, ClearsAllianceBadgesWhenThePlayerLeavesTheAlliance) {
     enter("grown");
     NotifyModifyNum::setGiftNum(3);
     NotifyModifyNum::updateGiftNum(-5);

@@ -1,4 +1,4 @@
-// How the client handles pushes about allies and enemies.
+// How the client applies pushes about the player, allies and enemies.
 #include "game/Data/CommaderData.h"
 #include "game/Data/HospitalDataHelper.h"
 #include "game/Data/NotifyModifyNum.h"

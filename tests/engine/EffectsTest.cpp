@@ -155,7 +155,7 @@ TEST_F(PanZoomView, ZoomsWithTwoFingersWithoutClicking) {
     EXPECT_EQ(clicks + taps, 0);
 }
 
-TEST_F(PanZoomView, GlidesToANodeButNotBeyondItsEdges) {
+TEST_F(PanZoomView, GlidesToANodeButNotBeyondTheEdgesOfItsContent) {
     view->setEnableMove(false);
     button->setPosition({100, 2000});
     bool arrived = false;

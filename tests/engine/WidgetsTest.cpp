@@ -355,7 +355,7 @@ TEST_F(TableViews, AdaptTheirHeightToTheirRowsUpToALimit) {
         stage.frame(1 / 60.f, false);
         return list.size().h;
     };
-    EXPECT_EQ(heightOf(0), 500);  // an empty list keeps the height that it has, since rows may still come
+    EXPECT_EQ(heightOf(0), 500);  // an empty list keeps its height, up to the limit, since rows may still come
     EXPECT_EQ(heightOf(2), 200);
     EXPECT_EQ(heightOf(30), 500);
     EXPECT_EQ(heightOf(1), 100);

@@ -127,7 +127,7 @@ TEST(CCTimeDate, FormatsDurationsDatesAndTheTimeZone) {
     tzset();
 }
 
-TEST(RefreshTime, IsTheNextMidnightPlusTheOffset) {
+TEST(RefreshTime, ComesDailyAtTheOffsetAfterMidnight) {
     const double day = 86400, midnight = 1000 * day;
     EXPECT_EQ(getRefreshTime(midnight, 0), midnight + day);
     EXPECT_EQ(getRefreshTime(midnight + 1, 0), midnight + day);

@@ -48,7 +48,7 @@ TEST_F(GoldMine, GivesGoldOncePerUtcDay) {
     EXPECT_EQ(ask(VEGA, msg::REQUEST_GET_GOLD_FROM_BUILD, ""), 0);
 }
 
-TEST_F(GoldMine, LetsAGiftBeSentOnceADayAndOpenedWithinADay) {
+TEST_F(GoldMine, AllowsOneGiftADayToEachFriendToOpenWithinADay) {
     EXPECT_EQ(give(INES, VEGA), 0);
     EXPECT_EQ(give(INES, VEGA), 2424);
     EXPECT_EQ(give(OLAV, VEGA), 0);
@@ -70,7 +70,7 @@ TEST_F(GoldMine, LimitsTheGiftsSentPerDay) {
     EXPECT_EQ(give(INES, newcomer), 2417);
 }
 
-TEST_F(GoldMine, PaysMasterRewardsInOrderAndOnlyWhenEarned) {
+TEST_F(GoldMine, PaysReferralRewardsInOrderAndOnlyWhenEarned) {
     auto claimFor = [this](int64_t apprentice, int level) {
         return ask(VEGA, msg::REQUEST_GET_MASTER_REWARD, fillText("apprentice_birth_id: %d reward_level: %d", apprentice, level));
     };
@@ -129,7 +129,7 @@ TEST_F(ImageCache, DeletesOldPicturesButNoneStillInUse) {
 }
 
 // An open page requests its players' pictures every second. The client must ask the server for a missing picture much less often.
-TEST_F(ImageCache, RequestsAMissingPictureEveryThirtySeconds) {
+TEST_F(ImageCache, RequestsAMissingPictureAtMostEveryThirtySeconds) {
     platform::GameUtil::openConfigFile(folder);
     VDConfigHelper::useLocalServer(1);  // this server has no pictures
     auto sprite = engine::make<engine::Sprite>();

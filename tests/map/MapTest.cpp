@@ -144,7 +144,7 @@ TEST_F(Map, PushesChangesUntilThePlayerStopsWatching) {
     EXPECT_EQ(pushed.ByteSizeLong(), 0u);
 }
 
-TEST_F(Map, RefusesToMoveACityToAForbiddenPlace) {
+TEST_F(Map, RefusesToMoveACityToATakenOrUnsuitablePlace) {
     const struct {
         int64_t userId;
         Place to;

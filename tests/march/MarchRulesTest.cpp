@@ -1,4 +1,4 @@
-// The formulas of marches: time, place, load, battle and loot.
+// The formulas of marches and battles.
 #include <gtest/gtest.h>
 
 #include <cmath>

@@ -305,7 +305,7 @@ TEST_F(Marches, ShowTheCurrentAllianceOfTheirOwner) {
     EXPECT_EQ(server::legsInSight(*world).at(0).player_info().alliance_id(), 0);
 }
 
-TEST_F(Marches, CannotReinforceACityBeyondItsRemainingSpace) {
+TEST_F(Marches, AreRefusedIfTheyExceedTheSpaceForReinforcements) {
     ASSERT_EQ(send(INES, march(MARCH_REINFORCE, city(NADIA), {{1, 3000}})), 0);
     world->advance(600);
     EXPECT_EQ(send(LIND, march(MARCH_REINFORCE, city(NADIA), {{1, 2001}})), server::garrisonFull);

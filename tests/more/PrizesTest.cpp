@@ -1,4 +1,4 @@
-// The prizes of the wheel, the questions of the quiz, and the gifts for the first login of a day.
+// The prizes of the wheel, the quiz, and the rewards for logging in every day.
 #include "rules/Prizes.h"
 
 #include <gmock/gmock.h>

@@ -286,7 +286,7 @@ TEST_F(ServerConnection, StaysOpenUntilARedirectSucceeds) {
     EXPECT_EQ(calls, "reload ");
 }
 
-TEST_F(ServerConnection, ClosesAfterADelayInTheBackgroundAndReopensLater) {
+TEST_F(ServerConnection, ClosesAfterADelayInTheBackgroundAndReopensOnReturn) {
     disconnect(300.);
     SocketClient::get().deliver(299);
     cancelDelayDisconnect();

@@ -191,7 +191,7 @@ TEST_F(AccountStorage, LoadsAccountsOfEarlierVersions) {
     EXPECT_EQ(phoneUserId(), "1234");
 }
 
-TEST_F(AccountStorage, SavesANewAccountOnceTheFolderIsWritable) {
+TEST_F(AccountStorage, SavesANewAccountWhenTheFolderBecomesWritable) {
     std::filesystem::remove_all(folder);
     std::ofstream(folder) << "no folder can lie here";
     restart();

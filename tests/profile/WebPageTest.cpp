@@ -1,4 +1,4 @@
-// Which parts of a web page the game shows as news, and which links and pictures it allows.
+// Which parts of a web page the game shows as news, and which pictures it loads.
 #include "game/News/WebPage.h"
 
 #include <gtest/gtest.h>

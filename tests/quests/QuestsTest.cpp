@@ -1,4 +1,4 @@
-// Quests: whether their tables make sense, and what the server lets a player claim.
+// Quests: their tables, and what a player can begin and claim.
 #include <set>
 
 #include "game/Question/QuestHelper.h"

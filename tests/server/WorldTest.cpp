@@ -162,7 +162,7 @@ TEST_F(ServerWorld, ReportsACrashOnlyIfChangesWereLost) {
 
 // If an older database is put back from a backup, the server uses it, whatever other files are in the folder. If the database is
 // lost or damaged, the server replaces it by its copy.
-TEST_F(ServerWorld, UsesARestoredBackupEvenIfItsCopyIsNewer) {
+TEST_F(ServerWorld, UsesARestoredBackupEvenIfTheCopyIsNewer) {
     namespace fs = std::filesystem;
     const std::string kept = folder + "-kept", db = "/world.db", log = "/world.db-wal", copy = "/world.copy.db";
     fs::create_directories(kept);
@@ -351,7 +351,7 @@ TEST_F(ServerWorld, LosesNothingIfTheServerIsKilledWhileStarting) {
     }
 }
 
-TEST_F(ServerWorld, UndoesDataIdsAndPushesOfARefusedChange) {
+TEST_F(ServerWorld, RollsBackDataPushesAndIdsOfARefusedChange) {
     World world(folder);
     std::vector<int64_t> receivers;
     world.deliver = [&](int64_t userId, int, std::string) { receivers.push_back(userId); };

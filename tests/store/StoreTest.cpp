@@ -103,7 +103,7 @@ TEST_F(Store, ReportsEachPaymentResultToItsOwnOrder) {
     while (platform::Http::waiting()) platform::Http::deliver();
 }
 
-TEST_F(Store, OffersLargerLevelPacksAndRefusesOutdatedOnes) {
+TEST_F(Store, OffersALargerLevelPackAfterEachAndRefusesTheFormer) {
     Pack first = *PurchaseHelper::getCanBuyGoodsId();
     for (const char* name : {"700", "1,400", "3,100", "9,100", "20,000", "20,000"}) {
         Pack today = *PurchaseHelper::getCanBuyGoodsId();

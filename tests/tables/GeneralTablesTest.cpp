@@ -121,7 +121,7 @@ TEST(GeneralTables, ContainServerAddressesForDevelopmentBuilds) {
     EXPECT_EQ(vdDevConfig.at("config_gp").loginPort, 2888);
 }
 
-TEST(MapConfig, IncludesTheEdgesOfTheHeadquartersTerritory) {
+TEST(MapConfig, IncludesTheEdgesOfTheForbiddenAndHeadquartersZones) {
     const struct {
         int x, y;
         bool territory, zone;

@@ -1,4 +1,4 @@
-// Every picture that the game can request by name is in a sheet.
+// Checks that a sheet has each picture that the code, a table, a layout or a skeleton names.
 #include <gtest/gtest.h>
 
 #include <filesystem>

@@ -17,6 +17,7 @@ class Sources {
 
     using Names = std::map<std::string, std::set<std::string>>;  // file name of a layout -> names of its nodes
     // Returns an error message for each node that a screen's code looks up by name, but that does not exist in its layouts.
+    // If some of these are unknown, since the code composes their names, checks only the cells of lists.
     std::vector<std::string> faults(const Names& names) const;
 
  private:

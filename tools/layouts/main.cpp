@@ -3,7 +3,8 @@
 //     tools/preview farmPanel.lyt farm.png [--language De] [--size 1080x2400]
 //     tools/preview --check [PART OF A NAME]
 //
-// `--check` checks all layouts, or those with this part in their names, in several languages and window sizes.
+// `--check` checks all layouts, or those with this part in the name of their file or folder, in several languages
+// and window sizes.
 #include <algorithm>
 #include <cstdio>
 #include <filesystem>

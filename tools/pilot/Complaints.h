@@ -1,5 +1,5 @@
-// Collects complaints, which are error messages of client and server. The client complains about a missing picture, node,
-// translation or table row, and about an exception in a callback. Each line that the server writes to stderr is a complaint, too.
+// Collects complaints, which are error messages of client and server. For example, the client complains about a missing
+// picture, node, translation or table row, or an exception in a callback. Each line that the server writes to stderr is one, too.
 // A scenario or a test fails at every complaint that it has not allowed.
 #pragma once
 

@@ -1,5 +1,5 @@
 // Simulates the fingers of an experienced player, who waits half a second after each touch, and after a page or dialog has
-// opened. Repeated taps and swipes can follow faster.
+// opened or closed. Repeated taps and swipes can follow faster.
 #pragma once
 
 #include <functional>

@@ -273,7 +273,8 @@ void Pilot::goHome() {
     if (leave()) expectView();
 }
 
-// Waits up to 30 seconds until a broken connection is restored, then goes to the city and compares the data of client and server.
+// Waits up to 30 seconds for a broken connection. If the data of client and server can then be compared, goes to the city and
+// compares them.
 void Pilot::expectConsistency() {
     constexpr int LONGEST_PAUSE = 30;
     for (int waited = 0; waited < LONGEST_PAUSE && started && platform::SocketClient::get().reconnecting(); ++waited) advance(1);
@@ -347,7 +348,7 @@ void Pilot::start(const Words& words) {
 // Waits until the player is in the city, and closes the dialogs that greet the player.
 void Pilot::enter(const Words& words) {
     for (int i = 0; i < 1200 && !isInCity(); ++i) advance(.05);
-    if (!isInCity()) fail("the player does not reach his city");
+    if (!isInCity()) fail("the player does not reach the city");
     if (words.back() != "greeted")
         for (const char* greeting : {"LoginRewardPanel", "PurchaseEventBigPanel"}) CCDialogManager::closeDialog(greeting);
     // Advances the clock to the next full second. Loading takes a varying number of frames, but each run of the scenario should
@@ -413,7 +414,8 @@ void Pilot::back(const Words&) {
 }
 
 // Scrolls to a node, and returns the node when the player can see it. Waits up to two seconds, since a dialog may still be
-// opening, or the map's bars may be hidden for a moment. Throws if the player still cannot see the node then.
+// opening, or the map's bars may be hidden for a moment. Throws if the player still cannot see the node then. A missing or hidden
+// node is an error at once.
 engine::Node& Pilot::lookAt(const std::string& address, bool atMiddle) {
     constexpr int TIMEOUT = 20;
     engine::Size stage = engine::Stage::get().size();
@@ -449,7 +451,7 @@ void Pilot::putFingerOn(const std::string& address) {
 
 void Pilot::waitFor(const Words& words) {
     const std::string& text = argument(words, 1);
-    double limit = words.size() > 2 ? duration(words[2]) : 20;  // seconds; enough to load on a busy machine
+    double limit = words.size() > 2 ? duration(words[2]) : 20;  // seconds; 20 are enough to load on a busy machine
     for (double waited = 0; waited < limit; waited += .1) {
         if (Sight::shows(*engine::Stage::get().scene(),
                          [&](const std::string& shown) { return wording().contains(shown, text); }))

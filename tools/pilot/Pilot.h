@@ -50,11 +50,11 @@
 // The command `shot` saves a picture and checks the texts on the screen. No text may be cut off, be too small, leave its box or
 // overlap another text. Every label with a name must have a text: see assets/layouts/README.md.
 //
-// After `shot`, `pass` and `server`, the pilot compares the open page with a new copy of the page, to find outdated texts: see
-// FreshCopy.h. Each page is compared once, and again after the player's alliance or rank has changed.
+// After `shot`, `pass` and `server`, the pilot compares the open page with a new copy of the page where it can, to find
+// outdated texts: see FreshCopy.h. Each page is compared once, and again after `membership` has changed.
 //
-// The pilot waits half a second after each tap, and after a page has opened, like an experienced player. Use `pass` for a longer
-// pause, where the player must read something first.
+// The pilot waits half a second after each tap, and after a page has opened or closed, like an experienced player. Use
+// `pass` for a longer pause, where the player must read something first.
 //
 // `start as NAME` takes a prepared player straight to the city, without splash and login. `start` alone shows the splash; then
 // use `enter` to wait until the player is in the city. `start as` and `enter` close the dialogs that greet the player, unless the
@@ -148,7 +148,7 @@ class Pilot {
     void followMembership();
 
     void advance(double seconds);  // advances the clock of client and server
-    void settle();                 // waits until the server has answered everything
+    void settle();                 // waits for the server's answers: see `LocalServer::settle`
     std::string restOfCommand(const char* word) const;
     engine::Node& node(const std::string& address);
     LocalServer& localServer();

@@ -1,4 +1,4 @@
-// Compares client and server: stocks, buildings, units, research, the commander and running jobs.
+// Compares client and server: stocks, VIP, buildings, units, research, the commander, the power and running jobs.
 #include <cmath>
 
 #include "game/Core/System.h"

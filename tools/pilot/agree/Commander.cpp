@@ -29,8 +29,8 @@ Counts wornBy(const msg::HeroInfo& hero) {
     return pieces;
 }
 
-// Returns a number that describes each piece of equipment: the digits of its id, followed by two digits for each socket, which
-// name the medal there.
+// Describes each piece of equipment by a number: the digits of its id, followed by two digits for each socket, which name the
+// medal there.
 Counts piecesOf(const auto& pieces) {
     Counts looks;
     for (const msg::EquipmentBean& piece : pieces) {

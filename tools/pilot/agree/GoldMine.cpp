@@ -1,4 +1,4 @@
-// Compares client and server: the gold mine, and the rewards for inviting friends.
+// Compares client and server: the gold mine, and the numbers and rewards of friends and referrals.
 #include "game/Data/UserData.h"
 #include "tools/pilot/ConsistencyCheck.h"
 
