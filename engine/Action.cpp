@@ -67,7 +67,7 @@ class Sequence final : public Action {
             if (seconds < 0) return -1;
             if (cancelled) return 0;
             begun = false;
-            // If the step has removed the node, the next step waits until the node is back.
+            // If the node is no longer in the running scene, the next step waits until it is back.
             if (++next < steps.size() && !node.inScene()) return -1;
         }
         return seconds;

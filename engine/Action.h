@@ -1,8 +1,8 @@
-// Animations of a node: moving, scaling, fading, and combinations of these.
+// Actions that change a node over time, such as moving and fading, and combinations of them.
 //
 //     node->run(sequence(moveBy(.3f, {0, 40}), call([] { ... })));
 //
-// An action ends with its node, or when it is stopped. Time that one step of a sequence leaves over goes to the next.
+// An action that is under way ends early with its node, or when it is stopped.
 #pragma once
 
 #include <functional>

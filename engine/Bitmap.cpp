@@ -34,7 +34,7 @@ Bitmap readPicture(const std::string& file) {
     // Called only once, because IMG_Init is not thread-safe.
     [[maybe_unused]] static const int ready = IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);
     SDL_Surface* surface = IMG_Load_RW(SDL_RWFromConstMem(file.data(), int(file.size())), 1);
-    // Converts pictures with a palette, which SDL_ConvertPixels cannot read.
+    // Converts the picture here, because SDL_ConvertPixels cannot read one with a palette.
     SDL_Surface* plain = surface ? SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
     SDL_FreeSurface(surface);
     return plain ? Bitmap(plain) : Bitmap();

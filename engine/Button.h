@@ -1,4 +1,5 @@
-// A button with a title and perhaps an icon. It acts when the finger is lifted over it, unless a list around it has scrolled.
+// A button, which can have a title. It acts when the finger is lifted over it, unless the touch was cancelled, as by a list that
+// scrolls.
 #pragma once
 
 #include "engine/Label.h"
@@ -20,7 +21,7 @@ class Button : public NineSlice {
     void setTapPolicy(TapPolicy how) { policy = std::move(how); }
     const TapPolicy* tapPolicy() const override { return &policy; }
 
-    Label& title();  // created on first use, centred
+    Label& title();  // created on first use
     void setText(std::string text) { title().setText(std::move(text)); }
     const std::string& text() { return title().text(); }
 
@@ -46,7 +47,7 @@ class Button : public NineSlice {
     TapPolicy policy;
     Vec2 grip;  // where the touch began, in the button's coordinates
     bool able = true, pressed = false;
-    bool drawn = false;  // the current state has its own picture
+    bool drawn = false;  // shows the picture of the pressed or disabled state
 };
 
 }  // namespace engine

@@ -64,7 +64,7 @@ void writeTurned(SDL_Vertex* corner, const Affine& m, const Rect& target, const 
     writeCorners(corner, p, p + u, p + u + v, p + v, part, color);
 }
 
-// Rounds up from .49, so that rounding errors do not put a shared edge on two different pixels.
+// Rounds up from .49, so that rounding errors do not put a shared edge at .5 on two different pixels.
 float toPixel(float place) { return std::floor(place + .51f); }
 
 bool within(const Rect& inner, const Rect& outer) {

@@ -1,7 +1,7 @@
-// Draws textured quads in the order of the tree, with as few draw calls as that order allows.
+// Draws textured quads as if in the given order, but joins them into few batches, with one draw call each.
 //
-// A quad joins an earlier batch of the same texture if nothing drawn after that batch overlaps the quad. A grid of cells records
-// which batch drew where last. Upright quads are cut at the edge of a clipping area, so that clipping them costs no draw call.
+// A quad may join an earlier batch of the same kind if nothing drawn after that batch overlaps the quad. A grid of cells records
+// which batch drew where last. Most upright quads are cut at the edge of a clipping area, so that clipping costs no draw call.
 #pragma once
 
 #include <SDL_render.h>
@@ -21,7 +21,7 @@ struct DrawCache;
 
 enum class Blend { normal, add };
 
-// A piece of a texture, such as a letter of a text. `target` is in window pixels from the text's upper left corner; y runs down.
+// A piece of a texture, such as a letter of a text. `target` is in pixels from the label's upper left corner; y runs down.
 struct GlyphQuad {
     const Texture* texture;
     Rect source, target;
@@ -51,7 +51,7 @@ class Canvas {
     void fill(const Rect& target, Color color);
     void triangle(const Texture* texture, const SDL_Vertex corners[3]);  // in the current node's coordinates
     // Draws glyphs that were made for `pixels` pixels a point. `bounds` is a box around them all, and `corner` is where their
-    // origin lies in the current node. If the node is drawn at just that scale, they are aligned to whole pixels.
+    // origin lies in the current node. If the node is drawn upright and at just that scale, they are aligned to whole pixels.
     void drawGlyphs(const std::vector<GlyphQuad>& glyphs, const Rect& bounds, Vec2 corner, float pixels);
 
     // Draws many pieces of one texture cheaply: call `pieces` with a box around them all and, if it returns true, `piece` for
@@ -70,7 +70,7 @@ class Canvas {
     bool still() const { return state.still; }
     // The visible area in the current node's coordinates; larger than that if the node is rotated.
     Rect seen() const { return state.matrix.inverse().boundsOf(state.clip); }
-    // Whether a box of the current node lies entirely outside of the clipping area.
+    // True if a box of the current node is certainly invisible: the upright box around it is outside of the clipping area.
     bool outside(const Rect& box) const { return !state.clip.intersects(state.matrix.boundsOf(box)); }
 
     // The transformation and colour of a node, which apply as long as the StateScope object exists.
@@ -88,7 +88,7 @@ class Canvas {
     bool clip(const Rect& box);  // draws only within `box`; false if that is invisible
     void blend(Blend blend) { state.blend = blend; }
 
-    // Skips everything behind `node`, which is opaque and fills the stage.
+    // Skips everything behind `node`, which is opaque and fills the stage; nothing for nullptr.
     void startBehind(const Node* node) { cover = node; }
     bool behind() const { return cover; }
     bool uncovers(const Node& node) { return cover == &node && !(cover = nullptr); }
@@ -101,7 +101,7 @@ class Canvas {
     bool keepForLater(Node& node);
     void drawGathered(size_t first);
 
-    // Draws a node and its descendants from the recording `known`, or calls `drawAnew` if that is outdated, and may record this.
+    // Draws a node and its descendants from the recording `known`. Without a valid one, calls `drawAnew`, and may record that.
     template <class Draw>
     void drawCached(std::unique_ptr<DrawCache>& known, const Draw& drawAnew) {
         if (replay(known)) return;
@@ -109,7 +109,7 @@ class Canvas {
         drawAnew();
         if (begun) known = endRecording();
     }
-    // While a drawing is recorded, `drawApart` leaves out a node that changes often, which is then drawn in every frame.
+    // While a drawing is recorded, `drawApart` draws a node without recording it: replays draw the node itself again.
     bool recording() const { return bool(newCache); }
     void drawApart(Node& node);
     void recordUnseen(Node& node, const StateScope& scope);  // `drawApart` for a node that is not visible now
@@ -137,7 +137,7 @@ class Canvas {
     struct Kind {
         SDL_Texture* texture;
         Blend blend;
-        bool cut;   // clipped by SDL, where the quads themselves cannot be cut, such as rotated ones
+        bool cut;   // clipped by SDL, because the quads themselves are not cut, such as rotated ones
         Rect clip;  // empty unless `cut`
         bool operator==(const Kind&) const = default;
     };
@@ -170,7 +170,7 @@ class Canvas {
     SDL_Renderer* renderer = nullptr;
     bool wholePixels = false;  // rounds all corners: SDL's software renderer leaves gaps between quads that meet inside a pixel
     float windowHeight = 0;
-    Rect window;  // the whole window; SDL itself clips what is outside
+    Rect window;  // the whole stage; SDL itself clips what is outside
     State state;
     Pen pen{};
     const Node* cover = nullptr;
@@ -183,7 +183,7 @@ class Canvas {
     size_t used = 0;
     int calls = 0, drawnQuads = 0;
 
-    static constexpr int columns = 32, rows = 96;  // the grid of cells that covers the window
+    static constexpr int columns = 32, rows = 96;  // the grid of cells that covers `window`
     float cell = 1;                                // grid cells per window pixel
     using Row = std::array<uint8_t, columns>;
     std::array<Row, rows> top{};  // the last batch that drew in a cell, counted from 1; 0: none

@@ -1,4 +1,4 @@
-// A check box with a text beside it, which can be tapped, too.
+// A check box. If it has a text beside it, that can be tapped, too.
 #pragma once
 
 #include "engine/Button.h"

@@ -1,7 +1,7 @@
 // Layout rules of a node: how it is anchored to its parent's box, and how it arranges its own children.
 //
 // An edge that is set keeps its distance to the same edge of the parent; two opposite edges stretch the node. Without edges,
-// `middleX` and `middleY` count, and without these the position. A node without `Constraints` is moved only by its parent's flow.
+// `middleX` and `middleY` count, and without these the position. A layout moves a node without `Constraints` only by a flow.
 #pragma once
 
 #include <cmath>
@@ -24,7 +24,7 @@ struct Constraints {
     Flow flow = Flow::none;
     float gap = 0;
     Insets padding;
-    float align = 0;                           // place of a line that is shorter than the node: 0 start, .5 middle, 1 end
+    float align = 0;                           // place of a row, column or line that leaves space: 0 start, .5 middle, 1 end
     bool fitWidth = false, fitHeight = false;  // whether the node's size follows its children
 };
 

@@ -13,14 +13,14 @@ namespace {
 
 bool runsOn(std::string_view system) { return SDL_GetCurrentVideoDriver() == system; }
 
-// Returns a function of Xlib, or null if the program does not run on X11.
+// Returns a function of Xlib; null if the program does not run on X11, or the function is missing.
 template <class Function>
 Function* ofX(const char* name) {
     void* library = runsOn("x11") ? SDL_LoadObject("libX11.so.6") : nullptr;
     return library ? reinterpret_cast<Function*>(SDL_LoadFunction(library, name)) : nullptr;
 }
 
-// Returns a separate connection to the X server, for what SDL has no functions for; null on other systems.
+// Returns a separate connection to the X server, for what SDL has no functions for; null if there is none.
 void* serverX() {
     static auto* open = ofX<void*(const char*)>("XOpenDisplay");
     static void* it = open ? open(nullptr) : nullptr;
@@ -65,7 +65,7 @@ SDL_Rect placeOfWindow(int width, int height) {
 
 int heldModifiers(int told) {
     if (!(told & KMOD_SHIFT) || !isShiftUp()) return told;
-    SDL_PumpEvents();  // the release of Shift may still be in SDL's queue
+    SDL_PumpEvents();  // SDL may not have read the release of Shift yet
     int known = SDL_GetModState();
     if (!(known & KMOD_SHIFT)) return told;
     SDL_SetModState(SDL_Keymod(known & ~KMOD_SHIFT));

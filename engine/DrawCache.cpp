@@ -19,7 +19,7 @@ DrawCache::~DrawCache() {
 }
 
 void DrawCache::add(const Canvas::Kind& kind, Canvas::Cells cells) {
-    // Extends the previous piece, unless the two lie far apart or a node is drawn between them.
+    // Extends a previous piece of the same kind, unless the two lie far apart or a node is drawn between them.
     if (!pieces.empty() && pieces.back().kind == kind && (apart.empty() || apart.back().before < pieces.size())) {
         Canvas::Cells& last = pieces.back().cells;
         Canvas::Cells both{std::min(last.left, cells.left), std::max(last.right, cells.right), std::min(last.high, cells.high),
@@ -69,7 +69,7 @@ std::unique_ptr<DrawCache> Canvas::endRecording() {
     return std::move(newCache);
 }
 
-// Records the vertices drawn since the last call, as the end of the last piece.
+// Records the vertices that are drawn but not recorded yet, as the end of the last piece.
 void Canvas::recordDrawn() {
     if (newCache->pieces.empty()) return;
     const Vertices& drawn = batches[recordedBatch].vertices;

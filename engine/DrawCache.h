@@ -1,5 +1,5 @@
-// The recorded drawing of a node and its descendants, replayed until one of them changes. Nodes that change often are left out,
-// and drawn between the recorded pieces.
+// The recorded drawing of a node and its descendants, replayed while it is valid. Some descendants, such as those that change
+// often, are left out, and drawn between the recorded pieces.
 #pragma once
 
 #include "engine/Canvas.h"

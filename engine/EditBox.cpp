@@ -270,7 +270,7 @@ void EditBox::end() {
     if (auto listener = ended) listener(text());
 }
 
-// Ends the editing after Return, and clicks the button given to `setReturn`.
+// Ends the editing after Return, and clicks the button given to `setReturn` if that is enabled.
 void EditBox::finish() {
     Ref<Node> alive(this);
     end();

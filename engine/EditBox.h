@@ -1,7 +1,7 @@
 // A text field of one line or many, with caret, selection, clipboard and the system's input methods.
 //
-// A tap begins the editing; Return or a tap elsewhere ends it, and Tab goes on to the next box of the page. The limit counts
-// characters, not bytes. Only characters of the box's kind of keyboard are accepted, even when pasted.
+// A tap begins the editing, and a touch elsewhere ends it; for Return, see `setReturn`. Tab goes on to the next box of the page.
+// The limit counts characters, not bytes. The player can enter only characters of the box's kind of keyboard, even by pasting.
 #pragma once
 
 #include <functional>
@@ -31,7 +31,7 @@ class EditBox : public NineSlice {
     void setLimit(int letters) { limit = letters; }  // 0: none
     void setManyLines(bool yes);
     // Sets which button Return clicks: the nearest one of that name. While it is disabled, Return goes to the first empty box
-    // with the same button. In a box of many lines, Return breaks the line if no button is set, and Shift+Return if one is.
+    // with the same button, if any. In a box of many lines, Return breaks the line if no button is set, and Shift+Return always.
     void setReturn(std::string button) { returns = std::move(button); }
     void setHidden(bool yes);                       // dots in place of letters
     void setCapitals(bool yes) { capitals = yes; }  // capitalizes a typed letter that begins a sentence; the player can undo it
@@ -60,7 +60,7 @@ class EditBox : public NineSlice {
     // Returns false for keys that have no use here. `held`: the key repeats itself; then Return does not end the editing.
     bool press(int sdlKey, int sdlModifiers = 0, bool held = false);
 
-    // How much of the screen the on-screen keyboard covers, set by the host. The scene moves up to keep the active box visible.
+    // The height of an on-screen keyboard; 0 until it is set. The scene moves up to keep the active box visible.
     static void setKeyboardHeight(float points);
     static float keyboardHeight();
 
@@ -77,7 +77,7 @@ class EditBox : public NineSlice {
     class Writing;
     friend class Writing;
     void build();
-    void show();  // updates the look after a change of text, caret or size
+    void show();  // updates the look after a change
     void notifyChange();
     void finish();
     void goToNextBox(int step);
@@ -103,7 +103,7 @@ class EditBox : public NineSlice {
     int limit = 0;
     std::string returns;
     bool many = false, hidden = false, capitals = false, enabled = true, watching = false, leftNow = false, coveredThen = false;
-    double touchedAt = 0;  // when text or caret last changed; the caret does not blink right after
+    double touchedAt = 0;  // when `show` was last called; the caret does not blink right after
     std::function<void()> begun, done;
     std::function<void(const std::string&)> changed, ended, published;
 };

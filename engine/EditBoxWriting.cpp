@@ -24,7 +24,7 @@ float EditBox::Writing::advance(char32_t letter) const {
     return isBlank(letter) ? 0 : Font::advance(letter, look.bold) * look.size;
 }
 
-// Breaks the text into lines: after a blank or before a Chinese character, and within a word only if the word alone is too long.
+// Breaks the text into lines, after a blank or before a character such as a Chinese one. Divides only words longer than a line.
 void EditBox::Writing::cut(const std::u32string& text, float width) {
     lines.assign(1, {});
     float x = 0;

@@ -20,7 +20,7 @@ std::function<void(const std::string&)>& listener() {
     };
     return it;
 }
-// The names of the assets that `locate` has found, by FOLDER/FILE.
+// The names of the assets that `locate` has listed, by FOLDER/FILE.
 std::map<std::string, std::string>& located() {
     static std::map<std::string, std::string> names;
     return names;

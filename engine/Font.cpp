@@ -152,8 +152,8 @@ std::u32string joinEmoji(std::u32string_view text) {
     return out;
 }
 
-// Returns the first face that has the letter. For an emoji of several characters, text fonts come last: they may have its first
-// character, such as a digit, but not the emoji.
+// Returns the first face that has the letter, or else the first of all. For an emoji of several characters, text fonts come last:
+// they may have its first character, such as a digit, but not the emoji.
 Open& faceFor(std::u32string_view characters, bool bold) {
     Weight& weight = weightOf(bold);
     auto& faces = weight.faces;
@@ -235,7 +235,7 @@ void store(Glyph& glyph, Bitmap bitmap) {
     page.row = std::max(page.row, h);
 }
 
-// Returns a box, shown for every letter if no font can be opened.
+// Returns a box, shown for every letter while the fonts are not `ready`.
 Bitmap box(int pixels) {
     Bitmap bitmap(std::max(3, pixels / 2), std::max(3, pixels * 3 / 4));
     for (int y = 0; y < bitmap.h; ++y)

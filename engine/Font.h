@@ -1,7 +1,7 @@
 // Pictures and measures of letters, in any script and at any size.
 //
-// A font is a list of faces: a letter that the first one lacks comes from the next that has it. Each letter is drawn once for
-// each size in window pixels, and cached in a few shared textures. Measuring draws nothing.
+// A font is a list of faces: a letter that the first one lacks comes from the next that has it. When a letter is first
+// needed in a style and a size, it is drawn into one of a few shared textures. Measuring draws nothing.
 #pragma once
 
 #include <string>
@@ -13,7 +13,7 @@
 namespace engine {
 
 struct Glyph {
-    const Texture* page = nullptr;  // null for blanks
+    const Texture* page = nullptr;  // null if there is nothing to draw, as for blanks
     Rect source;                    // pixels
     float left = 0, top = 0;        // place of the picture, from the pen and from the line's top, in pixels
     bool colored = false;           // has colours of its own, as an emoji

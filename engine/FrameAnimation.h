@@ -17,6 +17,6 @@ namespace engine {
 Ref<Action> frames(std::string_view pictures, float perSecond = 12, int times = 0, int last = -1);
 Ref<Action> frames(std::vector<Picture> pictures, float perSecond = 12, int times = 0);
 
-void registerFrames();  // the layout element `frames`, a sprite that is animated from the start
+void registerFrames();  // the layout element `frames`, an animated sprite
 
 }  // namespace engine

@@ -1,4 +1,4 @@
-// Points, sizes, rectangles, colours and the transformation of a node. Y runs up; units are design points.
+// Points, sizes, rectangles, colours and the transformation of a node. Unless noted, y runs up, and units are design points.
 #pragma once
 
 #include <algorithm>

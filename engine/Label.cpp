@@ -80,7 +80,8 @@ Size Label::measure(std::string_view text, const TextStyle& style, float width) 
     return size;
 }
 
-// Breaks the text into lines at the given size. Returns false if it does not fit.
+// Breaks the text into lines at the given size. Returns false if it does not fit, or only with divided words although `divide` is
+// false.
 bool Label::fit(const std::u32string& text, float size, bool divide) {
     size_ = size;
     auto advance = [this](char32_t letter) { return Font::advance(letter, style_.bold); };
@@ -178,8 +179,8 @@ void Label::draw(Canvas& canvas) {
     if (words.empty() || canvas.outside(bounds())) return;
     const Affine& m = canvas.matrix();
     float scale = std::hypot(m.a, m.b);
-    // Stretches the letters while the label is being scaled, and makes new ones once the scale is steady. The scale of a still
-    // label changes only with the window.
+    // Stretches the letters while the label is being scaled, though not far, and makes new ones once the scale is steady. The
+    // scale of a still label changes only with the window.
     bool resting = std::exchange(seenScale, scale) == scale || canvas.still();
     if (!glyphScale || generation != Font::generation() || (resting && scale != glyphScale)) makeGlyphs(scale);
     else if (scale > glyphScale * 1.1f) makeGlyphs(std::max(scale, Stage::get().pixelsPerPoint()));

@@ -1,7 +1,7 @@
 // A text: one line or several, broken where the language allows it.
 //
-// A text that does not fit shrinks, is then broken within words, and is at last cut off with "…". Letters are aligned to whole
-// pixels, and are as sharp on a zoomed map as in a dialog.
+// A text that does not fit shrinks, may be broken within words, and is at last cut off with dots. While nothing moves, letters
+// are aligned to whole pixels, and are as sharp on a zoomed map as in a dialog.
 #pragma once
 
 #include <string>
@@ -46,7 +46,7 @@ class Label : public Node {
     float textSize() const { return size_; }     // points, after shrinking
     Rect textBounds() const;                     // the part of the node's box that the lines cover
 
-    void setSize(Size size) override;  // also sets the space for the text, as when a layout stretches the label
+    void setSize(Size size) override;  // also limits the text to this width, as when a layout stretches the label
     void draw(Canvas& canvas) override;
     static float measure(std::string_view text, const TextStyle& style);
     static Size measure(std::string_view text, const TextStyle& style, float width);  // broken into lines of that width

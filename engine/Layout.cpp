@@ -120,7 +120,7 @@ class Element final : public Layout::Attributes {
     const XmlFile& file;
     pugi::xml_node xml;
     const Arguments& arguments;
-    std::vector<pugi::xml_node> defaults;  // theme entries with the attributes that the element lacks, the most specific first
+    std::vector<pugi::xml_node> defaults;  // theme entries for the attributes that the element lacks, the most specific first
     mutable std::forward_list<std::string> composed;
 };
 

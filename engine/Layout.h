@@ -9,7 +9,7 @@
 //     </layout>
 //
 // Edges (left, right, top, bottom) are distances to the parent's edges, cx and cy to its middle, so that one layout serves every
-// window. Attributes that an element does not have itself come from its style in the theme. See assets/layouts/README.md.
+// window. Attributes that an element does not have itself come from the theme. See assets/layouts/README.md.
 #pragma once
 
 #include <functional>
@@ -23,17 +23,17 @@ namespace engine {
 
 namespace Layout {
 
-// Creates the nodes of a layout. What cannot be read is reported with file and line, and replaced by a placeholder.
+// Creates the nodes of a layout. Errors are reported, and placeholders replace elements that cannot be created.
 Ref<Node> load(std::string_view file, Size room);
 Ref<Node> load(std::string_view file);  // `room`: the size of the stage
 
 void translateWith(std::function<std::string(const std::string&)> translate);
 
-// For previews of a layout without the code that fills it: texts show their attribute `sample`, and lists show empty rows.
+// For previews of a layout without the code that fills it: empty texts show their attribute `sample`, and lists empty rows.
 void showSamples(bool yes);
 bool showsSamples();
 
-// The attributes of an element: its own, else those of its style.
+// The attributes of an element: its own, else those of the theme.
 class Attributes {
  public:
     virtual ~Attributes() = default;
@@ -54,7 +54,7 @@ class Attributes {
 void registerElement(const std::string& element, std::function<Ref<Node>(const Attributes&)> make,
                      std::function<void(Node&, const Attributes&)> finish = {});
 
-void clearCache();  // files are read again, after they have changed
+void clearCache();  // files are read again when they are next needed
 
 }  // namespace Layout
 

@@ -96,7 +96,7 @@ std::u32string shown(std::u32string_view line, bool hyphen) {
         if (!isBlank(c)) letters += c;
     if (hyphen) letters += '-';
     if (std::none_of(letters.begin(), letters.end(), rightToLeft)) return letters;
-    // Joins Arabic letters and reverses their order for drawing, except for numbers and names among them.
+    // Joins Arabic letters and reverses their order for drawing, except for numbers and Latin words among them.
     std::u32string drawn(letters.size(), 0);
     FriBidiParType direction = FRIBIDI_PAR_ON;
     bool done = fribidi_log2vis(reinterpret_cast<const FriBidiChar*>(letters.data()), int(letters.size()), &direction,
@@ -136,7 +136,8 @@ void breakParagraph(std::u32string_view text, float width, const std::function<f
     result.lines.push_back(shown(text.substr(start), false));
 }
 
-// Breaks a text into two lines at a punctuation mark, unless one is less than half as long as the other; returns whether it did.
+// Breaks a text at a punctuation mark into two lines that fit, neither less than half as long as the other. Returns false if it
+// cannot.
 bool breakAtPause(std::u32string_view text, float width, const std::function<float(const std::u32string&)>& widthOf,
                   Lines& lines) {
     float shorter = 0;
@@ -151,7 +152,8 @@ bool breakAtPause(std::u32string_view text, float width, const std::function<flo
     return shorter > 0;
 }
 
-// Breaks a text into even lines rather than leave one word in the last line, if that neither adds a line nor divides a word.
+// Breaks a text into lines: if there are two, at a punctuation mark if possible. Otherwise, makes the lines more even rather than
+// leave the last one short, if that neither adds a line nor divides a word.
 void breakEvenly(std::u32string_view text, float width, const std::function<float(char32_t)>& advance, Lines& result) {
     auto widthOf = [&](const std::u32string& line) {
         float sum = 0;

@@ -3,8 +3,8 @@
 // Y runs up. A node's position is that of its anchor point in its parent, whose origin is the parent's lower left corner; the
 // anchor stays in place when the node is scaled or rotated. Colour and opacity pass on to the children.
 //
-// The tree owns its nodes. A removed node leaves the tree at once, gets no more touches and updates, and is destroyed by the end
-// of the frame: a button may remove the screen that contains it.
+// The tree owns its nodes. A removed node leaves the tree at once, and gets no more touches and updates. It is destroyed later: a
+// button may remove the screen that contains it.
 #pragma once
 
 #include <functional>
@@ -80,7 +80,7 @@ class Node : public RefCounted {
     }
 
     // --- tree
-    // Children are drawn by rising z, equal ones in the order in which they were added; those below 0 lie behind their parent.
+    // Children are drawn by rising z, equal ones in the order in which they got it; those below 0 lie behind their parent.
     template <class T>
     T* add(Ref<T> child, int z = 0) {
         adopt(Ref<Node>(child), z);
@@ -90,7 +90,7 @@ class Node : public RefCounted {
     T* make(Args&&... args) {
         return add(engine::make<T>(std::forward<Args>(args)...));
     }
-    void remove();  // destroys the node by the end of the frame
+    void remove();  // destroys the node by the end of the frame, unless something else refers to it
     void removeChildren();
     Ref<Node> detach();  // removes the node, to add it elsewhere; its actions go on there
     Node* parent() const { return parent_; }
@@ -116,7 +116,7 @@ class Node : public RefCounted {
         return *found;
     }
     [[noreturn]] void throwMissing(std::string_view name) const;
-    bool inScene() const { return running; }  // whether its scene is the top one
+    bool inScene() const { return running; }  // whether it belongs to the top scene
     bool onScreen() const;                    // like `inScene`, and neither it nor an ancestor is hidden
 
     // --- coordinates
@@ -133,7 +133,7 @@ class Node : public RefCounted {
     void stopActions();
     bool acting() const { return !actions.empty(); }
 
-    // --- layout: how the node's place depends on its parent's box; see Layout.h
+    // --- layout: how the node depends on its parent's box, and its children on its own; see Constraints.h
     void setConstraints(const Constraints& constraints);
     const Constraints* constraints() const { return constraints_.get(); }
     void arrange();  // lays out the children
@@ -142,12 +142,12 @@ class Node : public RefCounted {
     void on(std::string event, std::function<void()> listener);
     void tell(std::string_view event);
 
-    // --- objects that live as long as the node
+    // --- objects that the node keeps alive
     void keep(std::shared_ptr<void> object) { kept.push_back(std::move(object)); }
 
     // --- touches; see Touch.h
     virtual bool hit(Vec2 local) const { return bounds().contains(local); }
-    virtual bool admits(Vec2 /*local*/) const { return true; }  // false keeps a touch from this node and its descendants
+    virtual bool admits(Vec2 /*local*/) const { return true; }  // false keeps touches and the wheel from the whole subtree
     virtual bool touchArrived(const Touch&) { return false; }   // before the children get the touch; true claims it
     virtual bool touchBegan(const Touch&) { return false; }     // true claims the touch
     virtual bool touchMoved(const Touch&) { return false; }     // the owner first, then its ancestors, until one returns true
@@ -163,15 +163,15 @@ class Node : public RefCounted {
     virtual void draw(Canvas&) {}                           // draws the node itself
     virtual Rect visualBounds() const { return bounds(); }  // the area that `draw` may cover
     void drawTree(Canvas&);                                 // draws the node and its children
-    // Drops the cached drawing. The setters of `Node` do so; a subclass must do so when its own fields change the look.
+    // Drops the cached drawing. Setters of `Node` do so if needed; a subclass must do so when its fields change the look.
     void redraw() {
         redrawn = drawings;
         forgetPicture();
     }
 
  protected:
-    virtual void entered() {}  // the node has joined the running scene
-    virtual void left() {}     // the node has left the running scene
+    virtual void entered() {}  // `inScene` has become true
+    virtual void left() {}     // `inScene` has become false
     // Draws the children with z < 0, the node itself, then the other children. Override it to leave some out or change them.
     virtual void drawInside(Canvas& canvas);
     // Call it when `visualBounds` returns something else.
@@ -218,8 +218,8 @@ class Node : public RefCounted {
     bool covers = false, aroundCover = false, floats = false, gathers = false;
     bool acts = false, updating = false;
     bool apart = false;                   // left out of its ancestors' caches, and drawn in every frame
-    static inline uint32_t drawings = 1;  // frames drawn so far
-    uint32_t redrawn = drawings;          // the frame of the last `redraw`
+    static inline uint32_t drawings = 1;  // rises with each frame drawn
+    uint32_t redrawn = drawings;          // `drawings` at the last `redraw`
     std::unique_ptr<DrawCache> drawCache;
     Size content;
     std::vector<Ref<Node>> children_;

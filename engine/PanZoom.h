@@ -1,8 +1,7 @@
 // A view of one large node, such as a city or a map, which fingers, the mouse wheel and code can move and zoom.
 //
 // One finger drags the content, which then glides on; two also scale it; the wheel scales it around the pointer. Nodes on the
-// content get touches first, and can be tapped. The view takes over a touch that becomes a drag, and all touches when there are
-// several.
+// content can be tapped. The view takes over a touch that becomes a drag, and all touches when there are several.
 //
 // The view has no position or zoom besides those of the content, so that actions can also move the content directly.
 #pragma once
@@ -32,7 +31,7 @@ class PanZoom : public Node {
     // Moves a point to the middle of the view, or as near as the edges allow. `done` runs only on arrival.
     void glideTo(Vec2 point, float seconds, std::function<void()> done = {}, Easing easing = ease::expoOut);
     void glideTo(const Node& node, float seconds, std::function<void()> done = {});  // the node is on the content
-    // Centres the view on a node if that is outside or near the edges, where other things may cover it.
+    // Centres the view on a node that is far from its middle: near the edges, other things may cover the node.
     static void reveal(Node& node);
     void reset();                     // back to the start zoom and the middle of the content
     void halt();                      // stops gliding and zooming at once
@@ -42,7 +41,7 @@ class PanZoom : public Node {
     void setEnableMove(bool yes);                       // whether the player can pan and zoom
     void setEnableClick(bool yes) { clickable = yes; }  // whether the content and the nodes on it can be tapped
 
-    // --- events; `ended`: the last finger of a drag was lifted; `rested`: the content has come to rest
+    // --- events; `began` and `ended`: of a drag; `rested`: the content has come to rest
     enum class Event { began, moved, zoomed, ended, rested };
     void onEvent(std::function<void(Event)> listener) { heard = std::move(listener); }
     // Taps that no node on the content claims.
@@ -79,7 +78,7 @@ class PanZoom : public Node {
     void scaleWithin(float zoom);
     void pinch(float factor, Vec2 around);
     Vec2 overhang() const;      // the movement that makes the content fill the view again
-    Vec2 placeFor(Vec2 point);  // the content's position with `point` in the middle of the view
+    Vec2 placeFor(Vec2 point);  // the content's position with `point` in the middle of the view, or near it
     void settle(float seconds);
 
     Ref<Node> pane;

@@ -6,7 +6,7 @@
 namespace engine {
 
 struct PictureHead {
-    int width = 0, height = 0;  // 0 if the file is not a PNG, JPEG or BMP
+    int width = 0, height = 0;  // 0 if the file is no valid PNG, JPEG or BMP
 };
 PictureHead readPictureHead(std::string_view file);
 

@@ -323,7 +323,7 @@ void ScrollView::drawContent(Canvas& canvas) {
     }
 }
 
-// Only the content scrolls. Other children stay in place, such as a sign that the content is being loaded.
+// Only the content scrolls. Other children stay in place.
 void ScrollView::drawInside(Canvas& canvas) {
     for (auto& child : children()) {
         if (child != pane) child->drawTree(canvas);

@@ -33,7 +33,7 @@ class ScrollView : public Node {
 
     void setLocked(bool yes);  // the player cannot scroll; code still can
     void setBounce(bool yes) { bounces = yes; }
-    void setBar(std::string_view picture);  // picture of the scroll bar, which is shown while the content moves
+    void setBar(std::string_view picture);  // picture of the scroll bar, which appears while the content moves
     void setHighest(float points);          // makes the view as high as its content, up to this limit
 
     // With paging, the player scrolls from page to page; a page is as large as the view.
@@ -62,14 +62,14 @@ class ScrollView : public Node {
     void drawInside(Canvas& canvas) override;
     static Direction directionOf(const Layout::Attributes& a);
     void dress(const Layout::Attributes& a);
-    virtual void moved() {}     // the content has moved, or the view's size has changed
-    virtual void released() {}  // the player has let go of the content
+    virtual void moved() {}     // the content may have moved, or the view's size changed
+    virtual void released() {}  // the player has let go of the content, or has turned the wheel at its end
     virtual void tap(Vec2 inContent);
     virtual void drawPart(Canvas& canvas, Node& part) { part.drawTree(canvas); }  // draws a child of the content
     virtual bool scrollable() const;
     virtual float contentHeight() const { return pane->size().h; }
     void move(Vec2 to);
-    // Keeps the visible part in place after a change above it; calls no listener.
+    // Keeps the visible part in place after a change before it; calls no listener.
     void shift(Vec2 by);
     // How far beyond its start and its end the content may come to rest.
     float restBefore = 0, restAfter = 0;

@@ -29,7 +29,7 @@ struct Sheet {
 
 struct Entry {
     Sheet* sheet;
-    Picture picture;      // has no texture before its first use
+    Picture picture;      // has no texture until it is used, and after `drop`
     SDL_Rect room;        // area in the sheet, with a margin, because scaling blends in neighbouring pixels
     size_t place, bytes;  // place and size of its packed pixels in the file
 };

@@ -11,7 +11,7 @@
 //
 // Bones and slots may have an opacity, and animations: `animateTransform` of the types translate, rotate and scale, `animate` of
 // opacity and color, with values, keyTimes and dur. Their `class` is the name of the animation to which they belong; those
-// without one always run. All animations add to the pose at rest, and repeat forever.
+// without one always run. All animations change the pose at rest, and repeat forever.
 #pragma once
 
 #include <memory>

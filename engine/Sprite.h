@@ -1,4 +1,4 @@
-// Pictures from sheets: as they are, as a nine-slice that fits any size, or as plain colour.
+// Nodes that draw a picture as it is, a nine-slice that fits any size, a plain colour, or a progress bar.
 #pragma once
 
 #include <string>

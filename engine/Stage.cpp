@@ -155,7 +155,7 @@ void Stage::destroyRemoved() {
 void Stage::frame(float seconds, bool drawing) {
     time += seconds;
     touches.advance(seconds);
-    destroyRemoved();  // nodes that touches have removed since the last frame
+    destroyRemoved();  // nodes removed since the last frame, for example by touches
     for (size_t i = 0; i < hooks.size(); ++i) {
         guard(hooks[i], seconds);
         destroyRemoved();

@@ -66,7 +66,7 @@ class Stage {
     Node* touched(int finger) const { return touches.owner(finger); }
     bool isHeld(const Node& node) const { return touches.holds(node); }  // whether the node or a descendant owns a touch
     void turnWheel(Vec2 at, float lines);
-    // Calls `watcher` for every touch, whichever node owns it, while `node` is on the screen.
+    // Calls `watcher` when any touch begins, moves or ends, whichever node owns it, while `node` is on the screen.
     void watchTouches(Node& node, std::function<void(const Touch&)> watcher) { touches.watch(node, std::move(watcher)); }
     using EventHook = std::function<bool(const SDL_Event&)>;
     void everyEvent(EventHook hook) { eventHooks.push_back(std::move(hook)); }
@@ -102,7 +102,7 @@ class Stage {
     SDL_Rect view{0, 0, 960, 1600};  // the stage, in pixels of the window
     float height = 1600, scale_ = 1;
     std::vector<Ref<Node>> stack, removed;
-    std::vector<Node*> acting, updating;  // null where a node has been destroyed
+    std::vector<Node*> acting, updating;  // null: a node that has left the list
     std::vector<Weak<Node>> covers;
     std::vector<Hook> hooks;
     std::vector<EventHook> eventHooks;

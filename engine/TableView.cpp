@@ -20,8 +20,8 @@
 namespace engine {
 
 namespace {
-constexpr float ahead = 80;    // points outside of the view where cells are created
-constexpr float behind = 400;  // points outside of the view where cells are destroyed
+constexpr float ahead = 80;    // cells that are nearer to the view than this, in points, are created
+constexpr float behind = 400;  // cells that are farther from the view are removed
 constexpr float pullFar = 80;  // points that the list must be pulled to load more
 }  // namespace
 
@@ -120,7 +120,7 @@ void TableView::reload(int count) {
     fill();
 }
 
-// Replaces all rows that are not ready-made. Rows whose key remains keep their cells.
+// Replaces the rows behind the ready-made ones at the start. Rows whose key remains keep their cells.
 void TableView::arrange(std::vector<RowState> rows) {
     auto front = std::ranges::find(all, false, &Row::readyMade);
     auto keyOf = [](const Row& row) -> const std::string& { return row.shown.key; };
@@ -339,7 +339,7 @@ void TableView::dropCell(Row& row) {
     }
 }
 
-// Sets a row's length to that of its cell. Returns true if that has moved anything.
+// Sets a row's length to that of its cell. Returns true if other rows may have to move.
 bool TableView::resized(int index) {
     Row& row = all[index];
     float real = lengthOf(*row.cell), by = real - row.length;
@@ -368,7 +368,7 @@ void TableView::fill() {
         resized(0);
     }
     measure();                                                    // needed even without rows
-    for (int round = 0; round < 1000 && !all.empty(); ++round) {  // each round measures at least one more row
+    for (int round = 0; round < 1000 && !all.empty(); ++round) {  // repeats, since measuring new rows moves the others
         measure();
         from = rowAt(done() - ahead);
         to = std::min(rows(), rowAt(done() + room() + ahead) + 1);

@@ -1,4 +1,4 @@
-// A list of rows, from top to bottom or from left to right. Only rows near the visible part have cells (nodes).
+// A list of rows, from top to bottom or from left to right. Only rows near the visible part need cells (nodes).
 //
 //     auto& list = node<TableView>("list");               <table name="list" cell="itemCell.lyt" gap="8" .../>
 //     list.setRows(int(items.size()), [this](Node& cell, int row) { cell.find<Label>("nameLabel")->setText(items[row].name); });
@@ -34,7 +34,7 @@ class TableView : public ScrollView {
     void insertRows(int row, int count = 1);  // call this or `eraseRows` when the data has changed
     void eraseRows(int row, int count = 1);
     void rebuild(int row);        // creates the cell again
-    void reload(int count = -1);  // creates all cells again, for `count` rows if given; keeps the scroll position
+    void reload(int count = -1);  // creates the cells again, for `count` rows if given; keeps the scroll position
 
     // --- updating rows: cheap while nothing changes, so that it may be done every second
     // The key of a row identifies what it shows. A row that remains keeps its cell, and a touch on it, even if it moves.
@@ -60,7 +60,7 @@ class TableView : public ScrollView {
         std::string key, looks;
     };
     void updateChangedRows(std::vector<RowState> rows);
-    std::string keyOf(const Node& inCell) const;  // empty for a row without key
+    std::string keyOf(const Node& inCell) const;  // empty if the node is in no row with a key
 
     // --- ready-made rows
     void append(Ref<Node> cell) { insert(rows(), std::move(cell)); }
@@ -98,7 +98,8 @@ class TableView : public ScrollView {
     // The listener is called in each frame in which the list is at its end, even while the list is hidden.
     void onEnd(std::function<void()> listener) { ended = std::move(listener); }
 
-    // When the player pulls the list far enough past an edge and lets go, `load` is called, and a sign is shown until `endPull`.
+    // While the player pulls a vertical list past an edge, a sign is shown. If the player pulls far enough and lets go, `load` is
+    // called, and the sign stays until `endPull`.
     enum class Edge { start, end };
     struct Pull {
         std::string pulling, release;  // texts of the sign while the pull is too short, and when it is long enough

@@ -12,7 +12,7 @@ class TapTarget {
  public:
     TapTarget() = default;
     TapTarget(Node* owner, Vec2 at);                     // a tap at `at`, claimed by `owner`
-    explicit operator bool() const { return bool(on); }  // false if the tap does nothing
+    explicit operator bool() const { return bool(on); }  // false for a tap on nothing
     // Whether a later tap in the same place means the same: equal target or `continuesTo`, equal text, and no higher price.
     bool covers(const TapTarget& later) const;
     bool says(const TapTarget& same) const { return words == same.words; }

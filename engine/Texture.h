@@ -62,8 +62,8 @@ namespace Sheets {
 const Picture& picture(std::string_view name);  // a striking placeholder if no sheet has it
 bool has(std::string_view name);
 void drop(const std::string& sheet);  // frees its texture as soon as nothing shows it; its pictures are loaded again on demand
-// Evicts unused sheets, the least recently used first, until all textures fit into `bytes`. From then on, loading a sheet does so
-// too, but spares those used since the last call. Call it once a frame, before drawing.
+// Evicts unused sheets, the least recently used first, until all textures fit into `bytes`, if possible. From then on, loading a
+// sheet does so too, but spares those used since the last call. Call it once a frame, before drawing.
 void keepWithin(size_t bytes);
 void clearCache();  // rereads all sheets, after their files have changed; shown pictures stay unchanged
 const Picture& placeholder();

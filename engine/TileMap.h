@@ -29,7 +29,7 @@ class TileMap : public Node {
     bool contains(Tile tile) const { return tile.x >= 0 && tile.y >= 0 && tile.x < across && tile.y < down; }
     Tile tileAt(Vec2 point) const;  // also for points outside of the map
     Vec2 middleOf(Tile tile) const { return pointAt(float(tile.x) + .5f, float(tile.y) + .5f); }
-    // Returns the tiles whose pictures, up to `tallest` points high, reach into `view`, from back to front.
+    // Returns the tiles whose pictures, up to `tallest` points high, may reach into `view`, from back to front.
     std::vector<Tile> seenIn(Rect view, float tallest) const;
 
     TileLayer* addLayer(int z = 0);                                                   // above the ground

@@ -1,9 +1,11 @@
 // One finger on the screen, from its touch to its release.
 //
-// A touch is offered to the nodes under it, front to back, until one claims it and becomes its owner. Movements go to the owner,
-// then to its ancestors, such as a list around a button, until one returns true. An ancestor that does becomes the new owner, and
-// the former one is told that the touch is cancelled. Touches outside of a clipping node's box reach neither the node nor its
-// descendants.
+// A touch is offered to the nodes under it until one claims it and becomes its owner: a node can do so in `touchArrived`, before
+// its descendants, or in `touchBegan`, after the nodes in front of it. Touches outside of a clipping node's box reach neither the
+// node nor its descendants.
+//
+// Movements go to the owner, then to its ancestors, such as a list around a button, until one returns true. An ancestor that does
+// becomes the new owner, and the former one is told that the touch is cancelled.
 #pragma once
 
 #include <string>
@@ -20,7 +22,7 @@ struct Touch {
     enum class Phase { began, moved, ended, cancelled } phase = Phase::began;
 
     static constexpr float tapRange = 20;
-    // A box that is smaller than a fingertip can be touched as if it were that large.
+    // `reaches` treats a box that is smaller than a fingertip as if it were that large.
     static constexpr float fingertip = 88;
     static bool reaches(Size box, Vec2 local) {
         float x = std::max(0.f, (fingertip - box.w) / 2), y = std::max(0.f, (fingertip - box.h) / 2);
@@ -29,7 +31,7 @@ struct Touch {
     Vec2 moved() const { return at - before; }
 };
 
-// How a button treats taps in quick succession; see `Touches::repeats`.
+// How a node treats taps in quick succession; see `Touches::repeats`.
 struct TapPolicy {
     static constexpr float doubleClick = .35f, paid = 1, forever = 3600;  // seconds; `paid` leaves time to see what was bought
     std::string continuesTo;       // a key: buttons with equal keys and texts count as one, such as those that claim rewards

@@ -36,7 +36,7 @@ class Touches {
         Weak<Node> owner;
         TapTarget target;
         bool again = false;   // the tap is to be ignored; see `repeats`
-        bool caught = false;  // the touch has stopped a gliding list or map
+        bool caught = false;  // `touchArrived` has claimed the touch, as when it stops a gliding list
     };
     // A series of quick taps in one place.
     struct TapSeries {

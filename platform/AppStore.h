@@ -1,5 +1,5 @@
 // Stand-in for the app stores of iOS and Android. No money is charged: a sheet lets the user choose how a payment ends. A payment
-// that succeeds is also reported to the game server; `reportPayments` repeats that until the server has answered.
+// that succeeds is also reported to the game server; `reportPayments` repeats the reports that the server has not answered.
 #pragma once
 
 #include <functional>

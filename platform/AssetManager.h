@@ -27,12 +27,12 @@ class AssetManager {
     void getVersion(Answer answer) { ask(places.downFilePath, std::move(answer)); }
     void getUpdateUrl(Answer answer) { ask(places.updateFileUrl, std::move(answer)); }
 
-    // Installs a version; `progress` gets percentages. NOT_BEGUN: the version has no valid list of files.
+    // Installs a version; `progress` gets percentages. NOT_BEGUN: no valid list of files was found.
     enum Outcome { NOT_BEGUN, BROKEN_OFF, NO_ROOM, APPLIED };
     void update(const std::string& version, std::function<void(double)> progress, std::function<void(Outcome)> done);
 
     // --- what is installed
-    // Deletes everything in `folder` but the newest update. `version` is that of the game without updates.
+    // Uses the update in `folder` if it is newer than `version`, that of the game without updates. Deletes everything else there.
     static void open(const std::string& folder, const std::string& version);
     static const std::string& version();
     static const std::string& folder();  // of the installed update; empty without one

@@ -1,5 +1,5 @@
 // The current time: that of the device's clock at the start, plus the time since then. Setting the device's clock therefore moves
-// no countdown. The game takes the time only from here, so that a scenario can skip hours.
+// no countdown. The game takes date and time only from here, so that a scenario can skip hours.
 #pragma once
 
 namespace platform {

@@ -14,7 +14,7 @@ void openConfigFile(const std::string& folder);  // without this call, nothing i
 std::string GetConfigFile();                     // empty if no file can be read
 bool SaveConfigFile(std::string_view text);      // false if `text` is no JSON object, or is not on disk yet
 bool isConfigFileLost();                         // there is one, but neither it nor its copy can be read
-void giveUpConfigFile();                         // starts an empty file; the old one is kept under another name
+void giveUpConfigFile();                         // the next save begins a new file, and keeps the old one under another name
 std::string getWritablePath();                   // the folder of the account file; empty before `openConfigFile`
 
 std::string GetMD5Value(std::string_view text);  // for file names; not secure

@@ -7,7 +7,7 @@
 
 namespace platform {
 
-bool replaceFile(const std::string& path, std::string_view content);  // false if the disk is full or access is denied
+bool replaceFile(const std::string& path, std::string_view content);  // false if it cannot be written
 
 // --- files that must not be lost, such as account.json: each has a copy, account.copy.json, and ends with a checksum
 
@@ -24,7 +24,8 @@ bool readEither(const std::string& path, const std::function<Validity(const std:
 bool isUnreadable(const std::string& path);
 void giveUp(const std::string& path);  // marks a file as invalid, so that the next `replaceBoth` keeps it under another name
 
-// Returns the new path of the latest invalid file, so that the player can be told. The next call returns an empty text.
+// Returns where `replaceBoth` has last kept an invalid file, so that the player can be told; empty if it has kept none since the
+// previous call.
 std::string takeLostFile();
 
 }  // namespace platform

@@ -69,7 +69,7 @@ class SocketClient {
     double time = 0;  // total seconds passed to `deliver`
     std::shared_ptr<Line> line, attempt;
     Purpose purpose = Purpose::none;  // what `attempt` is for
-    Server server, target;            // the servers of `line` and of `attempt`
+    Server server, target;            // the servers of the latest `line` and `attempt`
     std::function<void(bool)> connectDone;
     std::optional<double> retryAt, leaveAt;
     double pause = 0;

@@ -4,7 +4,7 @@
 //     1 byte   kind
 //     4 bytes  request id, or notify id of a push
 //     4 bytes  serial number, which is the same in a request and its answer; 0 for pushes
-//     ...      the message in Protocol Buffers
+//     ...      the message in Protocol Buffers; JSON in chat rooms
 //
 // All numbers are big-endian.
 #pragma once

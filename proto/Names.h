@@ -1,4 +1,4 @@
-// The names of requests and push channels, for log lines and for commands that people type.
+// The names and message types of requests and push channels.
 #pragma once
 
 #include <string>

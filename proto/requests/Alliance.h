@@ -12,7 +12,7 @@ inline constexpr Request<CreateAllianceReq, CreateAllianceResp> REQUEST_CREATE_A
 inline constexpr Request<InviteJoinReq, InviteJoinResp> REQUEST_INVITE_MEMBER_JOIN{17};
 // Apply to join an alliance. If it is open, the player joins at once.
 inline constexpr Request<ApplyJoinReq, ApplyJoinResp> REQUEST_APPLY_JOIN_ALLI{18, OnRepeat::duplicateIfEqual};
-// Look up alliances by id or name, or list them.
+// Look up alliances by id, name or tag, or list them.
 inline constexpr Request<QueryAllianceReq, QueryAllianceResp> REQUEST_QUERY_ALLIANCE{19};
 // Accept or decline an alliance invitation.
 inline constexpr Request<AcceptInviteReq, AcceptInviteResp> REQUEST_MEMBER_ACCEPT_INVITE{21};
@@ -36,7 +36,7 @@ inline constexpr Request<ChangeAllianceConfigReq, CommonResp> REQUEST_CHANGE_ALL
 inline constexpr Request<ExitAllianceReq, CommonResp> REQUEST_EXIT_ALLIANCE{36};
 // Change the alliance announcement, as an officer.
 inline constexpr Request<ChangeAllianceAnnouncementReq, CommonResp> REQUEST_CHANGE_ALLIANCE_ANNOUNCEMENT{125};
-// Impeach an inactive leader, who is replaced unless they log in within `landingTime`.
+// Impeach an inactive leader, who may be replaced after `landingTime` without playing.
 inline constexpr Request<CommonReq, CommonResp> REQUEST_IMPEACH_LEADER{139};
 
 }  // namespace msg

@@ -9,7 +9,7 @@ namespace msg {
 inline constexpr Request<MaterialRefiningRequest, MaterialRefiningResponse> REQUEST_COMBINE_MATERIAL{53};
 // Combine medals: four of a kind make one of the next level.
 inline constexpr Request<GemExchangeRequest, GemExchangeResponse> REQUEST_COMBINE_GEM{54};
-// Start to craft equipment, or finish it at once for gold.
+// Craft a piece of equipment, at once if the player pays gold for the time.
 inline constexpr Request<CastingEquipmentReq, CastingEquipmentResp> REQUEST_CRAFT_EQUIPMENT{55, OnRepeat::refused};
 // Put a medal into an empty socket of a piece of equipment.
 inline constexpr Request<EmbedEquipmentGemRequest, EmbedEquipmentGemResponse> REQUEST_EMBED_GEM{56};

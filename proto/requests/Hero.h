@@ -10,7 +10,7 @@ namespace msg {
 inline constexpr Request<AssignSkillPointReq, AssignSkillPointResp> REQUEST_ASSIGN_SKILL_POINT_ID{8};
 // Take all points back from the skills, for an item.
 inline constexpr Request<ResetSkillPointReq, ResetSkillPointResp> REQUEST_RESET_SKILL_POINT_ID{9, OnRepeat::duplicate};
-// Put equipment on the commander, in place of the piece in that slot.
+// Put equipment on the commander, in place of any piece in that slot.
 inline constexpr Request<AddHeroEquipmentRequest, AddHeroEquipmentResponse> REQUEST_COMMADER_WEAR{74};
 // Take equipment off the commander.
 inline constexpr Request<RemoveHeroEquipmentRequest, RemoveHeroEquipmentResponse> REQUEST_COMMADER_TAKEOFF{75};

@@ -10,7 +10,7 @@ namespace msg {
 inline constexpr Request<SetKingdomTitleReq, CommonResp> REQUEST_KINGDOM_SET_TITLE{69};
 // Fetch the state of a kingdom's headquarters, its king and its titles.
 inline constexpr Request<GetKingdomInfoReq, GetKingdomInfoResp> REQUEST_KINGDOM_ID{110};
-// Take cash from all members of an alliance, as king during a truce.
+// Tax the members of an alliance, as king during a truce.
 inline constexpr Request<ImposeAllianceTaxReq, ImposeAllianceTaxResp> REQUEST_IMPOSE_ALLIANCE_TAX{140};
 // Give a player one of the few merit packs, as king during a truce.
 inline constexpr Request<SendWonderGiftReq, CommonResp> REQUEST_GIFT_WONDER_FEAT_HERO{141};

@@ -8,7 +8,7 @@ namespace msg {
 
 // Send a march of any kind, such as an attack, a transport or a rally.
 inline constexpr Request<DispatchTroopReq, MarchTroopResp> REQUEST_MATCH_ATTACK_ID{25};
-// Call back a march that has not turned back yet. A rally without its leader is cancelled.
+// Call back a march or a camp. If it leads a rally, the rally is cancelled.
 inline constexpr Request<RecallTroopReq, MarchTroopResp> REQUEST_MATCH_RECALL_ID{26};
 // Fetch the reinforcements in the player's city or at the headquarters.
 inline constexpr Request<QueryReinforceReq, QueryReinforceResp> REQUEST_QUERY_REIINFORCE{64};
@@ -18,7 +18,7 @@ inline constexpr Request<QueryReinforceCapacityReq, QueryReinforceCapacityResp> 
 inline constexpr Request<SendReinforceHomeReq, CommonResp> REQUEST_REINFORCE_END_BACK{71};
 // Speed up a march with an item.
 inline constexpr Request<SpeedUpMarchReq, SpeedUpMarchResp> REQUEST_MATCH_SPEEDUP_ID{91};
-// Fetch one march. The answer is empty if it has ended.
+// Fetch one march, if it has not ended.
 inline constexpr Request<GetMarchSummaryInfoReq, GetMarchSummaryInfoResp> REQUEST_GET_MARCH_SUMMARY_INFO{122};
 
 }  // namespace msg

@@ -8,7 +8,7 @@ namespace msg {
 
 // Fetch the prisoners of any player.
 inline constexpr Request<getPrisonListRequest, getPrisonListResponse> REQUEST_PRISON_GET_LIST{59};
-// Execute a prisoner, which extends the blessing of the player's monument.
+// Execute a prisoner, which extends the blessing if the player has a monument.
 inline constexpr Request<BeheadHeroRequest, CommonResponse> REQUEST_COMMANDER_EXCUTE{60};
 // Release a prisoner, who then travels home.
 inline constexpr Request<ReleaseHeroRequest, CommonResponse> REQUEST_PRISON_RELEASE{61};

@@ -11,7 +11,7 @@ inline constexpr Request<OnLineRewardRequest, OnLineRewardResponse> REQUEST_RAND
 inline constexpr Request<ClaimLoginRewardReq, ClaimLoginRewardResp> REQUEST_CLAIM_CONTINOUS_REWARD{134};
 // Invest gold in the rebuilding of the city, and get more back.
 inline constexpr Request<InvestReq, InvestResp> REQUEST_INVEST{145};
-// Fetch the current or next period for investments, and its latest investors.
+// Fetch the times of a period for investments, and its latest investors.
 inline constexpr Request<GetInvestInfoReq, GetInvestInfoResp> REQUEST_INVEST_INFO{146};
 // Redeem a gift code.
 inline constexpr Request<UserActivateCodeReq, UserActivateCodeResp> REQUEST_CODE{148, OnRepeat::duplicateIfEqual};

@@ -34,7 +34,7 @@ inline constexpr Request<GetSocialInviteGrowthRewardReq, CommonResponse> REQUEST
 inline constexpr Request<unloadSocialFriendAmountReq, CommonResponse> REQUEST_UNLOAD_SOCIAL_FRIEND_AMOUNT{164};
 // Fetch the public data of any player, or the player's own with the gifts sent and opened today.
 inline constexpr Request<getSocialUserInfoReq, CommonSocialUserInfoResp> REQUEST_GET_SOCIAL_USER_INFO{165};
-// Fetch the addresses of players' portraits.
+// Fetch the addresses of players' pictures in the social network.
 inline constexpr Request<GetPhotoUrlReq, GetPhotoUrlResp> REQUEST_GET_PHOTO_URL{166};
 
 }  // namespace msg

@@ -10,7 +10,7 @@ namespace msg {
 inline constexpr Request<TrainingTroopReq, TrainingTroopResp> REQUEST_TRAINING_TROOP_ID{11, OnRepeat::refused};
 // Pay for a batch of traps and start to build them.
 inline constexpr Request<TrainingTrapReq, TrainingTrapResp> REQUEST_TRAINING_TRAP_ID{13, OnRepeat::refused};
-// Start to repair damaged units, or finish it at once for gold.
+// Repair damaged units, at once if the player pays gold for the time.
 inline constexpr Request<HospitalHealRequest, HospitalHealResponse> REQUEST_HEALING_TROOP_ID{49, OnRepeat::refused};
 // Dismiss troops, without a refund.
 inline constexpr Request<DismissTroopReq, CommonResp> REQUEST_DISMISS_TROOP{114};
