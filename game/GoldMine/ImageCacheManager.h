@@ -1,5 +1,5 @@
-// The pictures of players on the social network, cached on the device. Only that network is contacted, and only small pictures
-// are saved. Files are named by a digest of the address, so that no address can choose a path.
+// The pictures of players on the social network, cached on the device. They are downloaded only from that network, and only small
+// ones are saved. Files are named by a digest of the address, so that no address can choose a path.
 #pragma once
 
 #include <cstdint>

@@ -21,7 +21,7 @@ MailRef getMailBean(int tab, int64_t instanceId);
 int getUnReadNum(int tab = 0);  // 0: of all tabs
 bool isReplied(const MailBean& mail);
 
-// Fetches the mails that are newer or older than all known ones of the tab. `done` runs after each page of mails. After a
+// Fetches mails that are newer or older than all known ones of the tab. `done` runs after each page of mails. After a
 // failure, `done` runs, then `failed`.
 void requestGetMails(int tab, rules::MailPage page, std::function<void()> done, std::function<void(int result)> failed = {});
 

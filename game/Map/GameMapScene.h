@@ -22,7 +22,7 @@ void reload();                          // call it after a reconnect, or when th
 
 GameTmxMap* getGameTmxMap(int area);  // nullptr if the area is not in view
 void addBattleEffect(rules::Place city, int64_t defendTime, bool won);
-std::optional<rules::Place> getNearestResTile();  // the nearest free resource tile, among those loaded
+std::optional<rules::Place> getNearestResTile();  // see GameTmxMap.h
 
 // --- for switching between city and map
 engine::Ref<engine::Node> make(const msg::Point* at);  // a new scene, centred on `at`; nullptr: on the player's city

@@ -19,7 +19,7 @@ class DispatchTroopReq;
 
 namespace MarchTroopManager {
 
-// --- the player's marches, the oldest first; nullptr if there is none
+// --- the player's marches, in the order of their ids; nullptr if there is none
 std::vector<MarchTroop*> MyTroops();
 MarchTroop* MyTroopByMarchId(int64_t marchId);
 // These ignore marches on their way home.
@@ -32,7 +32,7 @@ MarchTroop* getTroopByKey(const MarchKey& key);  // of any player
 
 // --- the map
 void start();                                  // draws the marches in the shown areas; call it again after adding an area
-void stop();                                   // when the map closes: hides the player's marches, and drops the others
+void stop();                                   // hides the player's marches, and drops the others
 void clearnUpWithoutMyInArea(int area);        // `stop` for one area
 void showTroop(const msg::MarchInfo& record);  // adds a march that came with the map's data
 void updateColorForKing(int64_t oldKingId, int64_t newKingId);
@@ -49,8 +49,7 @@ void recallTroop(const MarchKey& key);  // does nothing if the march is over or 
 void askToRecall(const MarchKey& key, std::function<void()> confirmed = {});
 void requestSyncTroop(const MarchKey& key);  // updates another player's march on the map
 
-// --- checks. All but `isShield` and `isInForbidden` tell the player why they return false. Reasons that the player cannot change
-// come first, then the most expensive ones.
+// --- checks. All but `isShield` and `isInForbidden` tell the player why they return false.
 bool isEffectiveServer(int area, std::optional<int> marchType = {});
 bool isLessThanMaxSlots();
 bool isLessThanMaxDistance(const msg::Point& dest);
@@ -65,8 +64,8 @@ bool isShield();
 bool isInForbidden(const msg::Point& point);
 std::string getMarchDesc(int marchType);
 
-// Runs `go` if `mayGo` returns true. A player under a shield is first asked to give it up; `mayGo` is called before that
-// question, so that no shield is lost in vain, and again after it. `warning` is the key of the question's text.
+// Runs `go` if `mayGo` returns true. A player under a shield is first asked whether to give it up; `mayGo` is called before and
+// after that question. `warning` is the key of the question's text.
 void whenShieldMayEnd(const char* warning, std::function<bool()> mayGo, std::function<void()> go);
 
 }  // namespace MarchTroopManager

@@ -52,7 +52,7 @@ Way wayToResearch(int techId) {
     return way;
 }
 
-// Returns the slot where such a building is being built or upgraded to that level already, or 0.
+// Returns the slot where such a building is being built or upgraded to at least that level, or 0.
 int siteUnderWay(int kind, int level) {
     const auto* job = BuildingState.getInfo();
     const auto* building = job ? BuildingDataHelper::getBuildingDataByBuildId(job->building_id()) : nullptr;

@@ -24,7 +24,7 @@ class Guide : public Screen {
 
     void watch();
     bool mustWait() const;
-    bool findAddress();  // false if another step has begun instead
+    bool findAddress();  // false if a step, perhaps the same, has begun anew
     void approach(engine::Node& found);
     void goOn();
     void abandonStep();

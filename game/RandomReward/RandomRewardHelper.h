@@ -10,7 +10,7 @@ enum RequestType { QUERY = 1, COLLECT };
 void requestRandomReward(RequestType type, std::function<void()> done = {});
 
 int getRewardItem();
-bool isKnown();        // whether the server has sent the next gift
+bool isKnown();        // whether the server has sent a gift
 double getLeftTime();  // seconds; a month if no gift is known
 inline bool getIsCanCollect() { return getLeftTime() <= 0; }
 
