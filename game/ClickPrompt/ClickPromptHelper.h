@@ -1,4 +1,4 @@
-// Checks before an action on the map. If something speaks against it, a check tells the player and returns false.
+// Checks before an action on the map. If the action is not possible, a check tells the player why and returns false.
 #pragma once
 
 #include <cstdint>

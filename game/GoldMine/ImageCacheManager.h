@@ -10,7 +10,7 @@
 namespace ImageCacheManager {
 
 // Replaces the portrait in `avatar` by the player's social picture, now or when it has been loaded. For other players, asks the
-// server for the address unless the picture at `url` is cached.
+// server for the address, unless the picture at `url` is cached or the last attempt was a short time ago.
 void show(int64_t userId, engine::Sprite& avatar, const std::string& url);
 
 void downloadImage(const std::string& url, int64_t userId);

@@ -13,7 +13,7 @@ class GameTmxMap;
 
 namespace GameMapScene {
 
-// Closes all panels and moves the middle of the map to the place, from any scene.
+// Closes all panels and moves the middle of the map to the place, from any scene. If the place does not exist, only says so.
 void show(rules::Place place);
 
 bool gotoTiledPos(rules::Place place);  // only moves the map; false, with a notice, if the place does not exist

@@ -41,7 +41,7 @@ class MarchTroop {
     std::string getTitle() const;
     std::string getOwnerName() const;  // "(TAG)Name"
 
-    std::optional<rules::TimeLeft> getLeftTime() const;  // none for a march that stays until it is recalled
+    std::optional<rules::TimeLeft> getLeftTime() const;  // none for a march that stays for an unknown time
     bool isValid() const;                                // false once its time is over
     int64_t getTroopNumber() const;
 

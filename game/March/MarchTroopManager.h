@@ -34,7 +34,7 @@ MarchTroop* getTroopByKey(const MarchKey& key);  // of any player
 void start();                                  // draws the marches in the shown areas; call it again after adding an area
 void stop();                                   // hides the player's marches, and drops the others
 void clearnUpWithoutMyInArea(int area);        // `stop` for one area
-void showTroop(const msg::MarchInfo& record);  // adds a march that came with the map's data
+void showTroop(const msg::MarchInfo& record);  // adds another player's march from the map's data
 void updateColorForKing(int64_t oldKingId, int64_t newKingId);
 void updateColorForAlliance(int64_t allianceId);  // call it when the player has joined or left the alliance
 
@@ -45,7 +45,7 @@ const MarchTroop* getTroopSettledAt(rules::Place tile);  // any player's march t
 // success or if the target has changed sides. `refused` gets any other error, and returns true if it has told the player why.
 void dispatchTroop(const MarchTarget& target, const msg::DispatchTroopReq& req, std::function<void()> applyCosts,
                    DialogCallback done, std::function<bool(int result)> refused = {});
-void recallTroop(const MarchKey& key);  // does nothing if the march is over or on its way home
+void recallTroop(const MarchKey& key);  // does nothing if the march is over, recalled or on its way home
 void askToRecall(const MarchKey& key, std::function<void()> confirmed = {});
 void requestSyncTroop(const MarchKey& key);  // updates another player's march on the map
 

@@ -60,7 +60,7 @@ int siteUnderWay(int kind, int level) {
     return rises && building->config_id() == kind && building->level() + 1 >= level ? building->pos_id() : 0;
 }
 
-// Leads to the button that speeds up the running research or training.
+// Leads to the button that speeds up the building's running job.
 Way wayToWork(int building) { return wayInto(BuildingDataHelper::getMaxBuildPosId(building), "accelerateWorkBtn"); }
 
 std::optional<Way> wayTo(const rules::GrowthQuest& quest) {

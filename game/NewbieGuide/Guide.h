@@ -1,4 +1,4 @@
-// One step of the tutorial: a text of the assistant, a hole in the dimmed screen where the player is to tap, or both. Only that
+// One step of the tutorial: a text of the assistant, a frame around the place where the player is to tap, or both. Only that
 // place, or the button of the text, takes touches. For `Screen::find`, its address is "Guide/step1003" as soon as it can be
 // tapped.
 //
