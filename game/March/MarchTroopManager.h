@@ -58,7 +58,7 @@ bool isCanRally();
 bool isCanResourceHelp(const msg::Point& dest);
 bool isCanScout(const msg::Point& dest);
 bool isCanToAvoidWar();  // whether the player can use a truce
-bool isCanTeleport();    // whether the player can move the city
+bool isCanTeleport();    // whether the player's marches allow the city to move
 
 bool isShield();
 bool isInForbidden(const msg::Point& point);

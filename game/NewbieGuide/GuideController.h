@@ -12,7 +12,7 @@
 namespace GuideController {
 
 bool isGuide();           // whether the opening tutorial, in the city and on the map, still runs
-bool canOpenChatPanel();  // true once the tutorial has reached the map
+bool canOpenChatPanel();  // true once the tutorial leads to the map
 
 void startGuideByStep(int step);  // closes the shown step, and shows this one if it exists
 void continueGuideWhen(int from, int before);

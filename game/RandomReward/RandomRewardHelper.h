@@ -1,5 +1,5 @@
-// The mystery gift: an item that the server has chosen, and the time from which it can be collected. Then the server chooses the
-// next one.
+// The mystery gift: an item that the server has chosen, and the time from which it can be collected. After each collection, the
+// server chooses the next gift.
 #pragma once
 
 #include <functional>
