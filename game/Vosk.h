@@ -14,7 +14,7 @@ struct Options {
     std::string assets;              // the project folder, with `assets` and `build/assets`
     std::string data;                // the folder for saved data, such as the account; empty: nothing is saved
     std::string language = "En";     // En, De, Ru, Chn or Cht; empty: the phone's language
-    std::string host = "127.0.0.1";  // empty: the developer chooses the login server
+    std::string host = "127.0.0.1";  // empty: the developer chooses the login server; any other text is not used
     int port = 0;                    // of a local server that replaces all services; 0: the addresses in the tables
     platform::Keyring keyring{};     // has the key that encrypts typed passwords; may be empty
 

@@ -1,5 +1,5 @@
-// The jobs for which members of the alliance have requested help, the player's own first, and the loyalty earned by helping
-// today.
+// The jobs for which the player has requested help, those of other members that the player can help with, and the loyalty earned
+// by helping today.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

@@ -18,7 +18,8 @@
 
 namespace {
 
-// An officer's edit of the alliance's description. The page drops it when it opens, if the description is no longer `from`.
+// An officer's edit of the alliance's description. The page drops it when it opens, if the alliance or its description is another
+// one by then.
 struct Rewritten {
     int64_t allianceId = 0;
     std::string from, to;

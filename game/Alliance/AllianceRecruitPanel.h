@@ -1,4 +1,4 @@
-// Lets an officer post one of several ready-made recruiting messages in the world chat, once a day.
+// Lets an officer post one of several ready-made recruiting messages in the kingdom's chat room, once a day.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

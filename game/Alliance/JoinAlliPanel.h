@@ -1,5 +1,5 @@
-// The alliances of the kingdom, or those found by name, for a player who has none. The player can open a profile, apply, or join
-// an open alliance at once.
+// The alliances of the kingdom, or those found by name, for a player without an alliance. The player can open a profile, apply,
+// or join an open alliance at once.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

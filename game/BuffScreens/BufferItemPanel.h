@@ -1,5 +1,6 @@
-// The items of one group of the buff shop: those that the player owns, and those on sale for gold. If there are none because only
-// the alliance store sells them, a button leads there. The page closes when a buff has begun.
+// The items of one group of the buff shop: those that the player owns, and those on sale for gold. Some groups are sold only by
+// the alliance store; a member who has no such item and no running buff finds a button that leads there. The page closes when a
+// buff has begun.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -1,5 +1,4 @@
-// The pages of the war factory and of the wall: all kinds of troops or traps, each with the number that the player has, or a
-// lock.
+// The pages of the war factory and of the wall: all kinds of troops or traps, each with the number in the city, or a lock.
 #include "game/Buildings/TroopInfoStatus.h"
 #include "game/Buildings/TroopRequest.h"
 #include "game/Buildings/UnitBoard.h"

@@ -23,7 +23,7 @@ namespace {
 
 bool isUrban(int posId) { return rules::TilePosId.at(posId).buildType == "URBAN"; }
 
-// Whether the player may choose this kind of building. The tutorial allows only one.
+// Whether the player may choose this kind of building. The opening tutorial allows only one.
 bool mayChoose(bool urban, int kind) {
     return !GuideController::isGuide() || NewbieGuideStep >= MAP_END_GUIDE_ID ||
            kind == (urban ? rules::BUILDING_ID_TECHNOLOGY : rules::BUILDING_ID_FARM);

@@ -1,5 +1,5 @@
-// The buildings that the player can construct on a free slot, in the city or in the resource area. A row leads to the building's
-// page, which says what is missing.
+// The kinds of buildings for a free slot, in the city or in the resource area. A row leads to the building's page, which says
+// what is missing.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -1,5 +1,5 @@
-// The page of a building that produces a resource: the yield of this building, and the yield and stock of all buildings of its
-// kind.
+// The page of a building that produces a resource: the yield of this building and of all buildings of its kind, and the stock of
+// the resource with its limit.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

@@ -1,7 +1,7 @@
 // The dialog after the city has reached a new level, with what the level has brought the player; other code applies this. If the
 // player was away, or the game data was loaded again before the player had closed the dialog, it opens after the next loading.
 //
-// UnLockPanel follows when the player closes the dialog, but not when the game closes it.
+// After some levels, UnLockPanel follows when the player closes the dialog, but not when the game closes it.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"

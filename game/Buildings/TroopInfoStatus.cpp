@@ -46,7 +46,7 @@ void TroopInfoStatusPanel::refresh() {
     node<engine::Button>("dismissBtn").setEnabled(now > 0);
 }
 
-// Returns how many of these units the player has, without wounded ones that are selected for repair.
+// Returns how many of these units the player can dismiss. Wounded ones that are selected for repair do not count.
 int64_t TroopInfoStatusPanel::owned() const {
     if (building == BUILDING_ID_WALL) return TroopTrapData::getTrapNumByType(type);
     if (building != BUILDING_ID_HOSPITAL) return TroopTrapData::getOwnTroopNum(type);

@@ -10,7 +10,7 @@
 namespace {
 
 struct Feature {
-    const char *marker, *icon, *button;  // the icon in the dialog, and the button that it becomes
+    const char *marker, *icon, *button;  // where the picture `icon` starts, and the button where it lands
 };
 struct Guide {
     const char* layout;

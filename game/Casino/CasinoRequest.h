@@ -20,7 +20,7 @@ void tellPrize(const rules::WeightedPrize& prize);  // shows that toast, except 
 void getCasionBox(std::function<void(int mode)> done);  // `done` gets the mode of the chest that is still to be opened, or 0
 
 // `show` gets the contents of the three chests, the chosen one first, or an empty list after an error. If its screen has closed,
-// a toast shows the prizes.
+// toasts show the prizes.
 void openChests(int mode, rules::CasinoBoxType type, ExpiringCallback<const std::vector<rules::Amount>&> show);
 
 }  // namespace CasinoRequest

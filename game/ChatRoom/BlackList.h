@@ -1,4 +1,4 @@
-// The players whom the player has blocked. Their chat messages are dropped here; the server rejects their mail.
+// The players whom the player has blocked. The client drops their new chat messages; the server rejects their mail.
 #pragma once
 
 #include <cstdint>

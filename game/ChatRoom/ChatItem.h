@@ -17,7 +17,7 @@ struct ChatItem {
     int64_t id = 0;
     int room = rules::CHAT_ROOM_TYPE_WORLD;
     int64_t from = 0;   // 0: the system
-    double time = 0;    // seconds; for the player's own message, the first attempt to send it
+    double time = 0;    // seconds; for a message that is sent from here, the first attempt
     int64_t stamp = 0;  // server time in milliseconds, unique in the room; 0 until the server confirms the player's own message
     std::string ori, msgOriLang;
     std::map<std::string, std::string> translations;

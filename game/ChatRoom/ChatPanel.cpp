@@ -66,7 +66,7 @@ void ChatPanel::show(int room) {
 }
 
 void ChatPanel::openChat() {
-    if (GameMapScene::isSliding()) return;  // the strip covers the place of the city button, for which the tap was meant
+    if (GameMapScene::isSliding()) return;  // the strip has slid over the city button, a likely target of the tap
     CCPanelManager::popByName("NewsWebViewPanel");
     if (!GuideController::canOpenChatPanel()) return;
     if (!UserData::checkUserNameValid() && ItemData::hasChangeNameItem())

@@ -1,4 +1,4 @@
-// Checks before an action on the map. If something speaks against it, a check tells the player and returns false.
+// Checks before an action on the map. If the action is not possible, a check tells the player why and returns false.
 #pragma once
 
 #include <cstdint>
@@ -15,7 +15,7 @@ bool isValidRallyPlayer(const msg::PlayerInfo& target);
 bool isValidJoinRallyPlayer(int64_t rallyId, int64_t roomLeft);  // also for a rally against the headquarters
 bool isValidReinforcePlayer(const msg::PlayerInfo& target);
 
-// Moves the player's city to a place, after all checks, warnings and the choice of an item.
+// Moves the player's city to a place, after checks and warnings, and if the player agrees to use an item.
 void seniorTeleport(rules::Place place);
 
 }  // namespace ClickPromptHelper

@@ -6,7 +6,7 @@
 
 class MapPrompt : public Dialog {
  public:
-    static void closeAll();  // call it when their contents may be out of date
+    static void closeAll();
 
  protected:
     MapPrompt(std::string name, rules::Place place) : Dialog(std::move(name)), place(place), tapped(MarchTarget::at(place)) {}

@@ -56,7 +56,7 @@ void send(Place place, const ItemCost& item) {
     auto book = [place, itemId = item.itemId](const msg::TeleportMessageResp& resp) {
         isAbroad(place) ? emigrate(place.d, resp.new_user_id()) : settle(place, itemId);
     };
-    auto stay = [light](int) {  // removes our effect only: another city may be arriving here
+    auto stay = [light](int) {  // removes only the effect from above: another city may be arriving here
         if (light) light->remove();
     };
     RequestHelper::sendRequest(msg::REQUEST_TELEPORT_ID, req, {.costs = item, .onData = book, .onError = stay});

@@ -127,7 +127,7 @@ void takeOff(int64_t instanceId, Done done) {
         AudioProxy::playEffect(AudioConfig::craftBtn);
         done();
     };
-    // Shows no error if another piece has taken its place by now.
+    // Shows no error if the commander does not wear the piece: another one may have taken its place.
     auto isOff = [](int result) { return result == rules::noSuchPiece; };
     RequestHelper::sendRequest(msg::REQUEST_COMMADER_TAKEOFF, req, {.onData = book, .isHandled = isOff});
 }

@@ -1,5 +1,4 @@
-// What covers the commander's tab while the commander is captured or dead: the place, the time that is left, and what the player
-// can do.
+// What covers the commander's tab while the commander is captured or dead: the time that is left, and what the player can do.
 #pragma once
 
 #include <optional>

@@ -1,5 +1,5 @@
-// The dialog before an action that costs one item, such as moving the city: offers to use one or to buy one. It sends nothing:
-// the caller sends its own request with the confirmed `costs`, and calls `tellUse` on success.
+// The dialog before an action that costs one item, such as moving the city: asks the player to use one or, without any, to pay
+// its price. It sends nothing: the caller sends its own request with the confirmed cost, and calls `tellUse` on success.
 #pragma once
 
 #include "game/Core/CommonDialog.h"

@@ -23,7 +23,7 @@ void EventDetailsMainPanel::setup() {
     tabs.switchToTab(details ? detailsTab : historyTab);
 }
 
-// Rebuilds the tabs when the event has ended or the next one has begun.
+// Creates the tab of the current event. If the event has ended or the next one has begun, first closes the outdated tabs.
 void EventDetailsMainPanel::follow() {
     const EventData::Info& event = EventData::get(eventKind);
     bool isOn = event.status == HAVE_EVENT && System::getEpochTime() < double(event.now.endTime);

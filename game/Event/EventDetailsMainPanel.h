@@ -1,5 +1,5 @@
-// A kind of event in two tabs: the current event, and the ranks of the last one. If a tab has nothing to show, a notice says so,
-// and the other tab opens.
+// A kind of event in two tabs: the current event, and the ranks of the last one. A tap on a tab that has nothing to show leads
+// back to the other one, with a notice.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -1,5 +1,5 @@
-// The current event of a kind: its rules, the points of the player or the alliance towards three targets, and the prizes of the
-// first ranks. All this is loaded once, and again when the player's alliance changes.
+// The current event of a kind: its rules, the points of the player and the alliance towards the targets, and the prizes of the
+// first ranks. The points are loaded once, and again when the player's alliance changes.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

@@ -1,4 +1,4 @@
-// The forge's warehouse: all equipment, materials and medals that the player owns when the page opens.
+// The forge's warehouse: all equipment, materials and medals that the player owns.
 #pragma once
 
 #include "game/Forge/ForgeBase.h"

@@ -1,5 +1,5 @@
 // The workbench (forgeBench.lyt) on which equipment is crafted and goods are combined: four places for the inputs, one for the
-// result, and the sparks that fly between them.
+// result, and the sparks that fly to it.
 #pragma once
 
 #include "engine/Node.h"

@@ -1,5 +1,5 @@
-// The page of the armament center, which leads to crafting, refining, exchanging and the warehouse. Opening it clears the
-// workbench.
+// The page of the armament center, which leads to crafting, refining, exchanging and the warehouse. When it opens, the game
+// forgets the materials that the player has last chosen for crafting.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

@@ -1,5 +1,5 @@
-// The requests to the server and to the phone about the gold mine and the player's friends. Each applies the answer to
-// PlatformData and to the player's record.
+// The requests to the server and to the phone about the gold mine and the player's friends. Each applies its answer to the
+// client's data.
 #pragma once
 
 #include <cstdint>

@@ -25,7 +25,7 @@ class InviteFriendPanel : public Screen {
     void refresh() override;
 };
 
-// The player's referrer and apprentices, with the rewards for the levels that they and the player reach.
+// The player's referrer and apprentices, with the rewards for the levels that the apprentices and the player reach.
 class RecommendListPanel : public Screen {
  public:
     RecommendListPanel() : Screen("RecommendListPanel") {}

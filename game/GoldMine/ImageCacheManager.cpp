@@ -152,7 +152,7 @@ void getFriendUrl() {
     RequestHelper::sendInBackground(msg::REQUEST_GET_PHOTO_URL, req, {.onData = fetch});
 }
 
-// Whether to look up a player's picture again. Open pages call this every second.
+// Whether to look up a player's picture again. After returning true, returns false for a while.
 bool isDue(int64_t userId) {
     if (System::getEpochTime() < (*settled)[userId]) return false;
     settle({userId}, TRIED_AGAIN);

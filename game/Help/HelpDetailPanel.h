@@ -3,7 +3,7 @@
 
 #include "game/Core/Frame/CommonTopPanel.h"
 
-// The chapters (rows of `helpManual`) that other screens open.
+// Some of the chapters, as rows of `helpManual`.
 namespace HELP_DETAIL {
 enum : int { WORLD_MAP = 12, TELEPORT, UNLOCK, KINGDOM_RIGHT, ALLI_MEM_RIGHT, NATION_EVENT, ISSUE };
 }

@@ -36,7 +36,7 @@ Kingdom* known(int area) {
     return found == kingdoms->end() ? nullptr : &found->second;
 }
 
-// Adds new titles. A title has one holder, and a player has one title.
+// Updates who holds these titles. A title has at most one holder, and a player at most one title.
 void merge(Kingdom& kingdom, const msg::Rows<msg::KingdomTitleInfo>& titles) {
     for (const auto& title : titles) {
         if (!title.title_id()) continue;

@@ -128,7 +128,8 @@ size_t MailBasePanel::appendKnown(size_t most) {
     return rows.size() - before;
 }
 
-// Appends up to `wanted` older mails. Asks the server for more if fewer than `enough` are known.
+// Appends up to `wanted` of the older mails that are known. If there are fewer than `enough`, requests a page of others, and
+// appends them all.
 void MailBasePanel::showOlder(size_t wanted, size_t enough) {
     if (appendKnown(wanted) >= enough || isRequesting) return list->endPull(TableView::Edge::end);
     MailHelper::requestGetMails(tab, rules::OLDER_MAILS, whileOpen([this] {

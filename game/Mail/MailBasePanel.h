@@ -13,7 +13,7 @@ class MailBasePanel : public Screen {
 
     void show();
     void hide();
-    void showSigns();  // call it when `rows` or the state of a mail has changed
+    void showSigns();  // call it when `rows`, the selection or the state of a mail has changed
 
     // --- the batch bar
     bool isChoosing() const { return choosing; }

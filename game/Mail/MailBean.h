@@ -23,7 +23,7 @@ struct MailBean {
     int mailSendTypeEnum = rules::MAIL_TO_PLAYER;
 
     bool serialed = false, serialedContent = false;  // whether `serialMailBean` and `serialContent` of ReaderFactory have run
-    LooseJson jn;                                    // `extendJson`, parsed; empty if it is invalid
+    LooseJson jn;                                    // `extendJson`, parsed; empty if it is invalid, and for letters
     std::vector<MailRecord> serialList;
     bool battleComplete = true;  // false: the report has no details, such as when none of the player's troops returned
     std::string transferTitle, transferContent;

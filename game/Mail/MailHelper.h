@@ -21,7 +21,7 @@ MailRef getMailBean(int tab, int64_t instanceId);
 int getUnReadNum(int tab = 0);  // 0: of all tabs
 bool isReplied(const MailBean& mail);
 
-// Fetches the mails that are newer or older than all known ones of the tab. `done` runs after each page of mails. After a
+// Fetches mails that are newer or older than all known ones of the tab. `done` runs after each page of mails. After a
 // failure, `done` runs, then `failed`.
 void requestGetMails(int tab, rules::MailPage page, std::function<void()> done, std::function<void(int result)> failed = {});
 
@@ -49,7 +49,7 @@ void requestTranslateMail(const MailRef& mail, int tab, std::function<void()> do
 
 // Whether the player or alliance with this id is in the player's kingdom, so that mail can be sent. If not, shows a notice.
 bool isEffectiveReciver(int64_t id);
-// Whether the player is in another kingdom, which only answers to a letter can reach. If so, a notice says so.
+// Whether this player is in another kingdom, which only answers to a letter can reach. If so, a notice says so.
 bool hasMovedAway(const msg::PlayerInfo& player);
 
 std::string sub(std::string_view text);  // the beginning of a text, on one line

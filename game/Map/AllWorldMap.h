@@ -1,5 +1,5 @@
-// The overview of all kingdoms, a scene above the city or the world map. A tap on a kingdom shows its ruler, and leads to its
-// headquarters.
+// The overview of all kingdoms, a scene above the city or the world map. A tap on an open kingdom shows its ruler, and a button
+// that leads to its headquarters.
 #pragma once
 
 namespace AllWorldMap {

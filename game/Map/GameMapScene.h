@@ -13,7 +13,7 @@ class GameTmxMap;
 
 namespace GameMapScene {
 
-// Closes all panels and moves the middle of the map to the place, from any scene.
+// Closes all panels and moves the middle of the map to the place, from any scene. If the place does not exist, only says so.
 void show(rules::Place place);
 
 bool gotoTiledPos(rules::Place place);  // only moves the map; false, with a notice, if the place does not exist
@@ -22,7 +22,7 @@ void reload();                          // call it after a reconnect, or when th
 
 GameTmxMap* getGameTmxMap(int area);  // nullptr if the area is not in view
 void addBattleEffect(rules::Place city, int64_t defendTime, bool won);
-std::optional<rules::Place> getNearestResTile();  // the nearest free resource tile, among those loaded
+std::optional<rules::Place> getNearestResTile();  // see GameTmxMap.h
 
 // --- for switching between city and map
 engine::Ref<engine::Node> make(const msg::Point* at);  // a new scene, centred on `at`; nullptr: on the player's city

@@ -1,5 +1,5 @@
 // The view of the world map, with a GameTmxMap for each area on the screen. An area is added as soon as it becomes visible. What
-// is on its tiles is fetched when the finger is lifted, and when the map has come to rest.
+// is on its tiles is not fetched while the player drags the map, but afterwards.
 //
 // The address of a tile for `Screen::find` is "map/X,Y", with the coordinates that the player sees, in the area at the middle of
 // the screen.

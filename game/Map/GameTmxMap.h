@@ -41,7 +41,8 @@ class GameTmxMap : public Ground {
     const msg::PlayerInfo* getPlayerInfo(rules::Place place) const;
     const msg::MapResource* getResInfo(rules::Place place) const;
     const msg::RebelInfo* getRebelInfo(rules::Place place) const;
-    std::optional<rules::Place> getNearestResTile(rules::Place city) const;  // free, and reachable outside the forbidden zone
+    // Returns the nearest loaded resource tile that is free and can be reached without crossing the forbidden zone.
+    std::optional<rules::Place> getNearestResTile(rules::Place city) const;
 
     void changeCityNameForChangeAlliance(int64_t allianceId);
 

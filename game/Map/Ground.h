@@ -1,4 +1,4 @@
-// The ground of one area: meadows, lakes with their shores, and the woods, hills and mountains on them.
+// The ground of one area: meadows, lakes with their shores, woods, hills and mountains.
 //
 // Tiles have no nodes. The visible part is drawn from the terrain each time, so that the cost does not depend on the size of the
 // kingdom.

@@ -21,7 +21,7 @@ void remove(GameTmxMap& map, rules::Place place, rules::MapChildTag thing);
 // Returns the city, resource tile, rebel or headquarters on a tile, or nullptr.
 engine::Node* standingOn(const GameTmxMap& map, rules::Place place);
 inline bool isDrawn(const GameTmxMap& map, rules::Place place) { return standingOn(map, place); }
-bool hasCity(const GameTmxMap& map, rules::Place place);  // whether a city is drawn there; false while it arrives
+bool hasCity(const GameTmxMap& map, rules::Place place);  // whether a city is drawn there already
 // Returns the tile of what is seen at a point. A roof counts for its own tile, not for the one behind.
 rules::Place touchedAt(const GameTmxMap& map, engine::Vec2 world);
 

@@ -1,4 +1,5 @@
-// Handles taps on tiles: the tapped thing darkens for a moment, then its prompt opens.
+// Handles taps on tiles: the tapped thing darkens for a moment, then its prompt opens. During the opening tutorial, any tap opens
+// the prompt of the tile to which that leads.
 #pragma once
 
 #include "rules/WorldMap.h"

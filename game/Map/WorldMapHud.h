@@ -1,5 +1,5 @@
-// The HUD of the world map: the player's resources, buttons that move the map, and the headquarters' countdown. While the map is
-// dragged, it shows the coordinates of the middle. If the player has set that, all bars slide away, those of the main screen too.
+// The HUD of the world map: the player's resources, buttons, and the headquarters' countdown. While the player drags the map, it
+// shows the coordinates of the middle. If the player has set that, all bars slide away, those of the main screen too.
 #pragma once
 
 #include "game/GameLayer/HudLayer.h"

@@ -1,4 +1,4 @@
-// Checks whether a march is possible, as far as the client knows. The server repeats all checks.
+// Checks whether the player can send a march, move the city or use a truce, as far as the client knows. The server decides.
 #include "game/Buffer/ShopBuffHelper.h"
 #include "game/Buildings/TechHelper.h"
 #include "game/Core/CCTranslater.h"

@@ -152,7 +152,7 @@ class Camp : public Sprite {
     const MarchKey key;
 };
 
-// --- figures, which own these nodes
+// --- figures, each of which removes its node at the end
 
 template <class T = Node>
 class Figure : public MarchFigure {

@@ -8,7 +8,7 @@ class MarchTroop;
 
 class MarchFigure {
  public:
-    // Returns nullptr if the march's area is not in view, or if such a march is never drawn.
+    // Returns nullptr if the area where the march begins is not in view, or if the map does not draw such a march.
     static std::unique_ptr<MarchFigure> make(const MarchTroop& march);
     virtual ~MarchFigure() = default;
 

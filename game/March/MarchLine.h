@@ -1,5 +1,5 @@
-// The route of a march: moving footprints from its start to its target, coloured by who owns the march, and a flag at the target.
-// After the player has stopped following a stranger's march, only the two ends of its route are shown.
+// The route of a march: moving footprints from its start to its target, coloured by who owns the march. On the way out, there is
+// a flag at the target. When the player stops following a hostile march, only the two ends of its route stay.
 #pragma once
 
 #include <vector>
@@ -14,7 +14,7 @@ class MarchLine {
     ~MarchLine();
 
     void setVisible(bool yes);
-    void setMultiply(double factor);  // `factor`: how much longer than normal the march takes for a step
+    void setMultiply(double factor);  // `factor`: the time that the march takes for a step, 1 being normal
     void setSingleModel(bool followed);
 
     static engine::Color getColor3(ColorId color);

@@ -86,7 +86,8 @@ void MarchPanel::setup() {
     setupCommander();
 }
 
-// Follows what happens meanwhile: troops and commander may come home or be lost, and the player's alliance or rally may end.
+// Follows what happens meanwhile: troops and commander may come home or be lost, the player may leave the alliance, and the rally
+// may end.
 void MarchPanel::refresh() {
     if (needsAlliance() && !AllianceDataHelper::haveJoinedAlliance()) return close();
     if (extras.rallyId && !followRally()) return close();
@@ -289,7 +290,8 @@ void MarchPanel::dispatchTroop() {
     MarchTroopManager::dispatchTroop(target, req, applyCosts, whileOpen([this] { close(); }), refused);
 }
 
-// Handles the errors "rally full" and "garrison full": reduces the troops to the space that is left. Returns false for others.
+// Handles the errors about a full rally or garrison: says how much space is left, and reduces the troops to it. Returns false for
+// other errors.
 bool MarchPanel::wasTooMany(int result) {
     if (result == rallyFull) {
         tellRoom(RallyDataHelper::rallies().getRallyCapacityById(extras.rallyId));

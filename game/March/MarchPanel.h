@@ -65,6 +65,6 @@ class MarchPanel : public CommonTopPanel {
     MarchExtras extras;
     std::map<int, Row> rows;  // by their order in the list
     bool withCommander = false;
-    bool choseMax = false;            // the player has chosen the maximum, and changed nothing since
+    bool choseMax = false;            // the player has chosen the maximum, and no other number since
     const char* staysHome = nullptr;  // the reason shown why the commander cannot go along, or nullptr
 };

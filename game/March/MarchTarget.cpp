@@ -50,7 +50,8 @@ bool isSame(const MarchTarget& meant, const MarchTarget& now) {
     return meant.kind == now.kind && meant.holder == now.holder && (!meant.which || meant.which == now.which);
 }
 
-// Whether a march of this type can go to `now` instead of its first target. Never true for a city, which is chosen for its owner.
+// Whether a march of this type can go to `now` instead of its first target. Never true for cities and rebels, which the player
+// must have chosen.
 bool fits(const MarchTarget& now, int marchType) {
     bool enemy = now.holder && now.holder != UserData::getUserId() && !AllianceDataHelper::joinedInSameAlliance(now.allianceId);
     switch (now.kind) {

@@ -22,7 +22,7 @@ struct MarchTarget {
     int64_t holder = 0;  // id of the player whose city or troops are there; for the headquarters, of the alliance
     int64_t which = 0;   // id of the march that holds the place, or of the kind of rebel; 0: any
     int64_t allianceId = 0;
-    std::string name{};   // of the holder
+    std::string name{};   // of the player there; for the headquarters, of the king
     bool rescue = false;  // the march is to free the player's commander, who is held there
     bool operator==(const MarchTarget&) const = default;
 
@@ -32,7 +32,7 @@ struct MarchTarget {
 
     void describe(msg::DispatchTroopReq& req) const;  // adds the target to `req`, so that the server can refuse if it has changed
 
-    // Calls `go` if the target is still there. Otherwise asks the player about what is there now, or refuses a march that cannot
-    // go there. The question closes when `isValid` returns false.
+    // Calls `go` unless the map shows that the target has changed. In that case, asks the player whether to march to what is
+    // there now, or refuses a march that cannot go there. The question closes when `isValid` returns false.
     void confirm(int marchType, std::function<bool()> isValid, std::function<void(const MarchTarget&)> go) const;
 };

@@ -31,7 +31,7 @@ class MarchTroop {
     int marchType() const { return record.march_type(); }
     int area() const { return record.src().d(); }
     const msg::Point& getSrc() const { return record.src(); }
-    const msg::Point& getDest() const { return isWalking() ? record.dest() : record.src(); }  // for a camp: its tile
+    const msg::Point& getDest() const { return isWalking() ? record.dest() : record.src(); }  // its own tile if it is not moving
 
     bool isMine() const;
     bool isBack() const { return record.is_back(); }
@@ -41,8 +41,8 @@ class MarchTroop {
     std::string getTitle() const;
     std::string getOwnerName() const;  // "(TAG)Name"
 
-    std::optional<rules::TimeLeft> getLeftTime() const;  // none for a march that stays until it is recalled
-    bool isValid() const;                                // whether its time is not over yet
+    std::optional<rules::TimeLeft> getLeftTime() const;  // none for a march that stays for an unknown time
+    bool isValid() const;                                // false once its time is over
     int64_t getTroopNumber() const;
 
     // Whether the player can recall or speed up the march, if it is their own.
@@ -50,11 +50,11 @@ class MarchTroop {
     bool canSpeedUp() const;
 
     // --- updates from the server
-    void reset(const msg::MarchInfo& newer);  // fields that `newer` does not have keep their values
+    void reset(const msg::MarchInfo& newer);  // replaces the fields that `newer` has
     void speedUpTime(int64_t speedUp, double multiply, int64_t startTime);
     void inceaseTroopNum(int troopType, int64_t by);
     void setKingdomTitleId(int id);
-    void setAlliance(const msg::UserAllianceInfo& alliance);  // call it when the owner has changed alliances
+    void setAlliance(const msg::UserAllianceInfo& alliance);  // call it when the owner may have changed alliances
 
     // Deducts what leaves the city with this leg, and adds what comes home at its end.
     void depart() const;
@@ -65,7 +65,7 @@ class MarchTroop {
     void stop();
     void redraw();
     MarchFigure* figure() const { return drawn.get(); }
-    void setupCamera() const;  // moves the map to where the march is now
+    void setupCamera() const;  // shows the map at the place where the march is now
 
  private:
     void syncResData(int sign) const;

@@ -108,8 +108,8 @@ void announce(const MarchTroop& march) {
                                         {"endtime_up", march.getLeftTime().value_or(TimeLeft{}).seconds}});
 }
 
-// Adds or updates a march. `restored`: it comes from a full sync, which has already deducted the troops. Even a march that is
-// already over is added first: its troops leave the city and return to it.
+// Adds or updates a march. `restored`: it comes from a sync, which has already deducted the troops. Even a march that is over is
+// added first, so that its troops and cargo are counted.
 void createTroopWithMarchInfo(const msg::MarchInfo& record, bool restored = false) {
     int type = record.march_type();
     if (!isWalking(type) && !isCamp(type) && !isAttacking(type)) return;

@@ -1,4 +1,5 @@
-// The arrow of the mission guide. It points at a node from below, lets all touches through, and disappears at the next one.
+// The arrow of the mission guide. It points at a node from below, and lets all touches through. After a moment, any touch removes
+// it.
 #pragma once
 
 #include <string>

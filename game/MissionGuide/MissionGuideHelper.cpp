@@ -52,7 +52,7 @@ Way wayToResearch(int techId) {
     return way;
 }
 
-// Returns the slot where such a building is being built or upgraded to that level already, or 0.
+// Returns the slot where such a building is being built or upgraded to at least that level, or 0.
 int siteUnderWay(int kind, int level) {
     const auto* job = BuildingState.getInfo();
     const auto* building = job ? BuildingDataHelper::getBuildingDataByBuildId(job->building_id()) : nullptr;
@@ -60,7 +60,7 @@ int siteUnderWay(int kind, int level) {
     return rises && building->config_id() == kind && building->level() + 1 >= level ? building->pos_id() : 0;
 }
 
-// Leads to the button that speeds up the running research or training.
+// Leads to the button that speeds up the building's running job.
 Way wayToWork(int building) { return wayInto(BuildingDataHelper::getMaxBuildPosId(building), "accelerateWorkBtn"); }
 
 std::optional<Way> wayTo(const rules::GrowthQuest& quest) {

@@ -1,4 +1,4 @@
-// One step of the tutorial: a text of the assistant, a hole in the dimmed screen where the player is to tap, or both. Only that
+// One step of the tutorial: a text of the assistant, a frame around the place where the player is to tap, or both. Only that
 // place, or the button of the text, takes touches. For `Screen::find`, its address is "Guide/step1003" as soon as it can be
 // tapped.
 //
@@ -24,7 +24,7 @@ class Guide : public Screen {
 
     void watch();
     bool mustWait() const;
-    bool findAddress();  // false if another step has begun instead
+    bool findAddress();  // false if a step, perhaps the same, has begun anew
     void approach(engine::Node& found);
     void goOn();
     void abandonStep();

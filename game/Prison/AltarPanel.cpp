@@ -1,4 +1,4 @@
-// The page of the monument: the effects of its blessing, the remaining time, and the executions that have prolonged it.
+// The page of the monument: the effects of its blessing, the remaining time, and a button that leads to the list of executions.
 #include <algorithm>
 
 #include "engine/TableView.h"

@@ -22,7 +22,7 @@ void askForPrisoners();
 const std::map<int64_t, msg::PrisonHero>& getPrisoners();  // by the id of the owner
 const msg::PrisonHero* getPrisoner(int64_t playerId);
 int getPrisonerMaxLv();                                 // 0 without prisoners
-std::string getTitle(const msg::PrisonHero& prisoner);  // "(TAG)Name Lv20"
+std::string getTitle(const msg::PrisonHero& prisoner);  // "(TAG)Name Lv. 20"
 
 // `done` runs on success, once the player's data is up to date.
 void releaseRequest(const msg::PrisonHero& prisoner, std::function<void()> done);
@@ -34,7 +34,7 @@ enum class Phase {
     awaitsRelease,    // until the release; an execution is not possible
     awaitsExecution,  // until the execution is allowed
     mayBeExecuted,    // until the release
-    away,             // on the way to the player's city, or held in a camp
+    away,             // on the way to the player's city, or held elsewhere
 };
 struct Countdown : rules::TimeLeft {
     Phase phase = Phase::away;

@@ -1,5 +1,5 @@
-// The page of the prison: each captured commander with a countdown, or with the place of the camp that holds them. Commanders in
-// the city can be visited.
+// The page of the prison: each captured commander with a countdown or, if troops hold them on the map, with the place. Commanders
+// in the city can be visited.
 #include <algorithm>
 
 #include "engine/TableView.h"

@@ -27,7 +27,7 @@ class PlayerProfilePanel : public CommonTopPanel {
 
     int64_t userId;
     msg::PlayerInfo player;
-    int64_t ownPower = 0;  // the player's own power at the last request
+    int64_t ownPower = 0;  // the player's own power at the last refresh, to notice changes
     std::vector<ProfileStat> stats;
     int titleId = 0;
 };

@@ -10,7 +10,7 @@ namespace PackView {
 void show(engine::Node& view, const Pack& pack, std::function<void()> buy);
 void showPrice(engine::Node& view, const Pack& pack);
 
-// Fills in purchaseUnit.lyt: the same, with the first items of the pack and a button that leads to all of them.
+// Fills in purchaseUnit.lyt: the same, with the first contents of the pack and a button that leads to all of them.
 void showCell(engine::Node& cell, const Pack& pack, std::function<void()> buy, std::function<void()> details);
 
 std::vector<Goods> contentsOf(const Pack& pack);  // the chests for the alliance, then the items

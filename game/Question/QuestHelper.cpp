@@ -111,7 +111,7 @@ void renewed() {
 }
 
 // Requests new timed quests when they are due. Shows no errors, as the player has not asked for this. The pause between attempts
-// doubles.
+// grows up to MAX_BACKOFF.
 void refreshWhenDue() {
     if (!TaskData::getRepeatTaskRefreshTime()) return;  // the server has not sent a refresh time
     double now = System::getEpochTime();

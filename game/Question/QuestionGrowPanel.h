@@ -1,4 +1,4 @@
-// The growth quests: the suggested one on top, then those that can be claimed, then the next few of each section.
+// The growth quests: the suggested one on top, then a few that can be claimed, then the next few of each section.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -1,4 +1,5 @@
-// All that the radar knows about one march. The page closes when the march arrives or the radar's data changes.
+// All that the radar knows about one march. The page closes when the radar's data changes, and at the arrival if the page shows
+// when that is.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

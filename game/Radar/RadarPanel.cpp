@@ -23,8 +23,7 @@ using namespace rules;
 
 namespace {
 
-// The radar's page: the marches towards the player's city or troops, the next arrival first. While there are none, an animated
-// radar screen.
+// The radar's page: the marches that it has discovered, the next arrival first. While there are none, an animated radar screen.
 class RadarPanel : public Screen {
  public:
     explicit RadarPanel(int posId) : Screen("RadarPanel"), curLv(BuildingDataHelper::getBuildingByPosId(posId)->level()) {}

@@ -1,5 +1,5 @@
-// The mystery gift: an item that the server has chosen, and the time from which it can be collected. Then the server chooses the
-// next one.
+// The mystery gift: an item that the server has chosen, and the time from which it can be collected. After each collection, the
+// server chooses the next gift.
 #pragma once
 
 #include <functional>
@@ -10,7 +10,7 @@ enum RequestType { QUERY = 1, COLLECT };
 void requestRandomReward(RequestType type, std::function<void()> done = {});
 
 int getRewardItem();
-bool isKnown();        // whether the server has sent the next gift
+bool isKnown();        // whether the server has sent a gift
 double getLeftTime();  // seconds; a month if no gift is known
 inline bool getIsCanCollect() { return getLeftTime() <= 0; }
 

@@ -22,7 +22,7 @@ class RenamePanel : public CommonTopPanel {
     std::optional<NameField> field;
 };
 
-// Offers to use the item, or to buy it if the player has none. Then RenamePanel opens.
+// Asks the player to use the item or, without any, to pay its price. If the player agrees, RenamePanel opens.
 namespace ChangeNamePanel {
 void open(int itemId, std::string title);
 }

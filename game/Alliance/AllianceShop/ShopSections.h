@@ -1,4 +1,5 @@
-// The list of the alliance's shop or of its catalogue: sections that fold, each with a grid of items. At first, one is unfolded.
+// The list of the alliance's shop or of its catalogue: sections that fold, each with a grid of items. At first, only the first
+// one is unfolded.
 #pragma once
 
 #include <functional>

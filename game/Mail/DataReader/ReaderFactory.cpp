@@ -44,7 +44,7 @@ struct RewardLine {
 };
 
 std::string getIapContent(LooseJson record) {
-    static const std::set<int> ownedOnce{597, 598};  // items that unlock something; a second one has no use and is not listed
+    static const std::set<int> ownedOnce{597, 598};  // items that unlock something; not listed if the player owns one
     static const std::set<std::string> unlisted{"gold", "iapEventLevel", "productMode", "result", "userId"};
     RewardLine line;
     for (LooseJson item : record["items"].elements())

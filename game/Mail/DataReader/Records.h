@@ -11,7 +11,7 @@
 struct TextRecord {
     enum class Note { none, toAlliance, quoted };
     std::string sender, content;
-    int64_t sendId = 0;  // 0: the game itself
+    int64_t sendId = 0;  // 0: no player
     int heroId = 0;
     bool needTrans = false;
     Note note = Note::none;

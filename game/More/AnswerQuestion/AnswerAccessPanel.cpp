@@ -75,7 +75,7 @@ void AnswerAccessPanel::setup() {
         if (didQuizHappened()) UIViewLayer::open<AnswerRankPanel>();
         else commonDialog2(GetLanByKey("提示"), GetLanByKey("暂无上次排名"));
     });
-    if (!contest().current) AnswerRequest::getQuizStatus();  // the request at the start of the game has failed
+    if (!contest().current) AnswerRequest::getQuizStatus();  // no earlier request has been answered
 }
 
 void AnswerAccessPanel::refresh() {

@@ -1,4 +1,5 @@
-// The tab of the quiz in MorePanel: when the next quiz begins, a button to join, the rewards and the last ranking.
+// The tab of the quiz in MorePanel: the time until the quiz begins or ends, and buttons to join, for the rewards and for the last
+// ranking.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

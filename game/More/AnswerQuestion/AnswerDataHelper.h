@@ -57,7 +57,7 @@ inline Hook<void()> contestEnded;  // called when the ranking of a finished quiz
 namespace AnswerRequest {
 using Ended = std::function<void(bool well)>;
 void getQuizStatus(Ended ended = {}, RequestHelper::LoadingMode mode = RequestHelper::BACKGROUND);
-// If the player has joined already, `ended` runs twice: for the refusal, and after the status has been requested.
+// If the player has joined already, `ended` runs twice: for the refusal, and for the request of the status that follows.
 void startQuiz(Ended ended);
 void nextQuestion(int choice, Ended ended);  // `choice`: the number of an answer; 0 if the time has run out
 }  // namespace AnswerRequest

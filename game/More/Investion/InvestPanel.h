@@ -1,5 +1,6 @@
-// The tab to invest in rebuilding the city: opening times, the price of the next level, and the latest investors. A counter rolls
-// up to the income of an investment, which then flies to the player's gold. The player's data includes it from the start.
+// The tab to invest in rebuilding the city: the time until it opens or closes, the price of the next level, and the latest
+// investors. A counter rolls up to the income of an investment, which then flies to the player's gold. The player's data includes
+// it from the start.
 #pragma once
 
 #include <cstdint>
