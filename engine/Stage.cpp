@@ -285,7 +285,7 @@ void Stage::run() {
             continue;
         }
         SDL_RenderPresent(sdlRenderer);
-        // Limits the frame rate if the display does not make the program wait, for example because it is off.
+        // Limits the frame rate to about 60 a second, because a display that is off does not make the program wait.
         double spent = double(SDL_GetPerformanceCounter() - now) / SDL_GetPerformanceFrequency(), room = 1 / 60. - .001 - spent;
         if (vsync && room > 0) SDL_Delay(Uint32(room * 1000));
     }

@@ -1,5 +1,5 @@
-// Vehicles that cross the city from time to time: planes above it, trains through it. There is at most one of each. The next one
-// comes one to five minutes after `start`, or after the last one has left.
+// Vehicles that cross the city from time to time: planes above it, trains through it. There is at most one of each. After
+// `start`, or after the last one has left, the next plane comes in three to five minutes, the next train in one to three.
 #pragma once
 
 #include "engine/Node.h"

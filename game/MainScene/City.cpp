@@ -127,7 +127,7 @@ void City::setup() {
         Slot& slot = all.try_emplace(posId, posId, node(row.btn)).first->second;
         slot.setFloorVisible();
     }
-    // Name signs keep their size on the screen at every zoom.
+    // Names and locks keep their size on the screen at every zoom.
     auto showNames = [this] {
         for (auto& [posId, slot] : all) slot.setSignScale(1 / view->zoom());
     };

@@ -20,7 +20,8 @@ bool awaitsAnswer(const World& world, int64_t allianceId, const Player& player) 
     return !alliance->info().open() && holds(alliance->applicants(), idOf(player));
 }
 
-// Returns one alliance by id, or those with a matching name or tag. Those whose answer the player awaits come first.
+// Returns one alliance by id, or a page of those in the player's kingdom with a matching name or tag. Those whose answer the
+// player awaits come first.
 int query(World& world, Player& player, const msg::QueryAllianceReq& req, msg::QueryAllianceResp& resp) {
     if (req.alliance_id()) {
         *resp.add_alliances() = allianceInfo(world, req.alliance_id());

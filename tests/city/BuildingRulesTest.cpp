@@ -153,7 +153,7 @@ TEST(CityTables, UnlockAllSlotsByCommandCenterLevel10) {
     for (int beginner : {1, 2, 4, 6, 13, 17, 29, 44}) EXPECT_EQ(TilePosId.at(beginner).unlock, 0) << beginner;
 }
 
-TEST(CityTables, LeadFiguresFromEachWaypointToAnother) {
+TEST(CityTables, DefineWhereFiguresWalkAndHowManyAtEachCityLevel) {
     for (auto& [id, point] : npcAnimationConfig) {
         EXPECT_FALSE(point.parm.empty()) << id;
         for (int next : point.parm) {

@@ -90,9 +90,9 @@ TEST_F(Construction, GivesTheSameRewardsForACityLevelBoughtWithGold) {
     EXPECT_EQ(announced, (std::vector{2, 2}));
 }
 
-// The guide opens when the player closes the upgrade panel with either of its buttons. It must not open when the game closes all
-// dialogs, for example at a restart.
-TEST_F(Construction, OpensTheUpgradeGuideOnlyIfThePlayerClosesThePanel) {
+// What a new city level has unlocked is shown when the player closes the dialog about that level, but not when the game closes
+// all dialogs, for example at a restart.
+TEST_F(Construction, ShowsWhatIsNewOnlyIfThePlayerClosesTheLevelDialog) {
     enter("new");
     CCSceneManager::show(engine::make<engine::Node>(), MAIN_SCENE);
     UIViewLayer::open<StrongHoldUpgradePanel>(3);

@@ -230,20 +230,12 @@ TEST_F(Jobs, OfAlliesGetADefaultNameIfDetailsAreMissing) {
     EXPECT_EQ(toasts(), "Nadia请求大家帮助他完成城墙Lv3\nInes请求大家帮助他完成科技研究\n");
 }
 
-TEST_F(Jobs, OfQuestsEndWithARewardToClaim) {
+TEST_F(Jobs, OfTimedQuestsEndWithARewardToClaim) {
     enter("new");
-    auto quests = message<msg::QuestInfo>(
-        "finish_quest_ids { id { id: 1 } id { id: 8 } } current_quest_ids { id { id: 20 } } repeat_quest_info { refresh_time: 7"
-        "  repeat_quest_bean { repeat_quest_type: 1 repeat_quest_index: 3 } repeat_quest_bean { repeat_quest_type: 2 "
-        "repeat_quest_index: 1 }"
-        "  repeat_quest_bean { repeat_quest_type: 1 repeat_quest_index: 1 } }");
-    TaskData::syncRespQuestInfo(quests);
-    EXPECT_EQ(TaskData::getGrowToFinishTask(),
-              (std::set{20, 10, 11, 13, 15, 39, 59, 79, 98, 161, 763}));  // the farm's yield completes two of these quests
-    TaskData::insertGrowFinishTask(10);
-    EXPECT_FALSE(TaskData::getGrowToFinishTask().contains(10));
-
-    // When the time of a timed quest is up, a toast tells the player to claim the reward.
+    TaskData::syncRespQuestInfo(message<msg::QuestInfo>(
+        "repeat_quest_info { refresh_time: 7 repeat_quest_bean { repeat_quest_type: 1 repeat_quest_index: 3 }"
+        "  repeat_quest_bean { repeat_quest_type: 2 repeat_quest_index: 1 }"
+        "  repeat_quest_bean { repeat_quest_type: 1 repeat_quest_index: 1 } }"));
     auto job =
         message<msg::QuestJob>("block_enum_index: 7 repeat_quest_index: 3 block_state { start_time: 1467374400 duration: 60 }");
     TaskState(1).sync(job);

@@ -1,4 +1,4 @@
-// The gold mine: its daily gold, gifts among friends, their rewards, and the pictures of linked accounts.
+// The gold mine: its daily gold, gifts among friends, referral rewards, and the pictures of linked accounts.
 #include <gmock/gmock.h>
 
 #include <fstream>

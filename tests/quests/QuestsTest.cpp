@@ -78,6 +78,16 @@ class Quests : public GameTest {
 
 using TimedQuests = Quests;
 
+TEST_F(Quests, AreClaimableAfterASyncUntilTheyAreClaimed) {
+    enter("new");
+    TaskData::syncRespQuestInfo(
+        message<msg::QuestInfo>("finish_quest_ids { id { id: 1 } id { id: 8 } } current_quest_ids { id { id: 20 } }"));
+    EXPECT_EQ(TaskData::getGrowToFinishTask(),
+              (std::set{20, 10, 11, 13, 15, 39, 59, 79, 98, 161, 763}));  // the farm's yield completes two of these quests
+    TaskData::insertGrowFinishTask(10);
+    EXPECT_FALSE(TaskData::getGrowToFinishTask().contains(10));
+}
+
 TEST_F(Quests, AreCompletedOnlyByMatchingActions) {
     begin("quests/led");
     const std::pair<Deed, std::set<int>> cases[] = {

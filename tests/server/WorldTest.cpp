@@ -49,7 +49,7 @@ std::vector<int64_t> goldOfEachPlayer(const World& world) {
     return all;
 }
 
-TEST_F(ServerWorld, RestoresADatabaseWithAFlippedBitFromItsCopy) {
+TEST_F(ServerWorld, KeepsAllPlayersIfABitOfItsDatabaseFlips) {
     namespace fs = std::filesystem;
     const std::vector<int64_t> former{1, 1, 1}, latest{2, 2, 2};
     for (int64_t gold : {1, 2}) {

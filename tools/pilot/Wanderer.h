@@ -1,4 +1,4 @@
-// Taps, types and swipes at random, to find faults. The same seed leads to the same steps.
+// Taps, types and swipes at random, to find faults. The same seed leads to the same steps while the game is the same.
 #pragma once
 
 #include <deque>
