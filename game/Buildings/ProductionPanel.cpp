@@ -71,12 +71,13 @@ void ProductionPanel::refresh() {
     if (kind == rules::BUILDING_ID_FARM) showUpkeep(inCome);
 }
 
-// Shows what the troops consume. The stock blinks red while that is more than the farms yield.
+// Shows what the troops consume, in red if that is more than the farms yield. Then the stock blinks red, too.
 void ProductionPanel::showUpkeep(int64_t inCome) {
     double upkeep = BuildingResDataHelper::getUpdateDataByResIndex(rules::RES_NUM::food).upkeep;
+    bool tooMuch = double(inCome) < upkeep;
     node<Label>("foodCostLabel").setText(numberAddThousandSeparator(upkeep));
-    bool warned = double(inCome) < upkeep && int64_t(System::getEpochTime()) % 2;
-    setTextColor(node<Label>("currentFoodLabel"), warned ? shortage : plenty);
+    setTextColor(node<Label>("foodCostLabel"), tooMuch ? shortage : plenty);
+    setTextColor(node<Label>("currentFoodLabel"), tooMuch && int64_t(System::getEpochTime()) % 2 ? shortage : plenty);
 }
 
 static const BuildingPage page{{rules::BUILDING_ID_FARM, rules::BUILDING_ID_WOOD, rules::BUILDING_ID_OIL, rules::BUILDING_ID_ORE,
