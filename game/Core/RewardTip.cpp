@@ -8,13 +8,12 @@ std::deque<RewardTipDialog::Toast> waiting;
 }
 
 void RewardTipDialog::add(std::string title, std::string text, std::string icon) {
-    if (std::ranges::any_of(waiting, [&](const Toast& toast) { return toast.title == title && toast.text == text; })) return;
     waiting.push_back({std::move(title), std::move(text), std::move(icon)});
     added(waiting.back());
     arrived();
 }
 
-size_t RewardTipDialog::count() { return waiting.size(); }
+bool RewardTipDialog::waits(const std::string& text) { return std::ranges::count(waiting, text, &Toast::text); }
 
 bool RewardTipDialog::next(Toast& toast) {
     if (waiting.empty()) return false;

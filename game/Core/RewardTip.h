@@ -15,10 +15,10 @@ struct Toast {
     std::string title, text, icon;  // name of a picture, or empty
 };
 
-void add(std::string title, std::string text, std::string icon = {});  // does nothing if the same toast is still waiting
-size_t count();                                                        // number of waiting toasts
-bool next(Toast& toast);  // moves the oldest waiting toast to `toast`; false if none is waiting
-void clear();             // removes all toasts, when the player leaves the game
+void add(std::string title, std::string text, std::string icon = {});
+bool waits(const std::string& text);  // whether a toast with this text is still waiting
+bool next(Toast& toast);              // moves the oldest waiting toast to `toast`; false if none is waiting
+void clear();                         // removes all toasts, when the player leaves the game
 
 inline Hook<void()> arrived;            // called when a toast is waiting
 inline Hook<void()> cleared;            // called by `clear`, to hide the visible toast, too

@@ -62,7 +62,8 @@ void onNewMail(const CALLBACK_TYPE::List<msg::CommonNotifyBean>& beans) {
         announce = announce || bean.id() + 1 != rules::MAIL_NOTICES;
     }
     if (!announce) return;
-    RewardTipDialog::add(GetLanByKey("新邮件"), GetLanByKey("收到一封邮件"), "commonIcon_tip_24.png");
+    std::string text = GetLanByKey("收到一封邮件");
+    if (!RewardTipDialog::waits(text)) RewardTipDialog::add(GetLanByKey("新邮件"), text, "commonIcon_tip_24.png");
     timers->once(SOUND_DELAY, [] { AudioProxy::playEffect(AudioConfig::receiveEmail); });
 }
 

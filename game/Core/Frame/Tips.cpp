@@ -65,12 +65,11 @@ void Tips::showToast() {
     else node<engine::Sprite>("iconSprite").setPicture(next.icon);
 
     constexpr float away = 60;
-    float duration = RewardTipDialog::count() > 2 ? .7f : 2.1f;  // hurries if many are waiting
     engine::Vec2 place = toast->position();
     toast->setPosition({place.x, place.y + away});
     toast->setOpacity(0);
     toast->run(engine::sequence(
-        engine::parallel(engine::moveTo(.2f, place, engine::ease::out), engine::fadeTo(.2f, 1)), engine::wait(duration),
+        engine::parallel(engine::moveTo(.2f, place, engine::ease::out), engine::fadeTo(.2f, 1)), engine::wait(2.1f),
         engine::parallel(engine::moveBy(.2f, {0, away}, engine::ease::in), engine::fadeTo(.2f, 0)), engine::call([this] {
             toast->remove();
             toast = nullptr;
