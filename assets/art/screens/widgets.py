@@ -135,4 +135,4 @@ def items():
     empty = rect(4, 3, 120, 120, 16, '#00000026') + rect(5, 4, 118, 118, 15, stroke=linear('#3b2c1080', '#3b2c1030', '#ffffff80'),
                                                          stroke_width=2)
     yield 'common_item_empty.png', Frame(128, 130, empty, (24, 24, 24, 28))
-    yield 'common_count_plate.png', Frame(32, 28, rect(0, 0, 32, 28, 7, '#0a0f14', opacity=.68), (9, 9, 9, 9))
+    yield 'common_count_plate.png', Frame(32, 28, rect(0, 0, 32, 28, 7, '#0e151c', opacity=.9), (9, 9, 9, 9))
