@@ -25,7 +25,7 @@ struct Constraints {
     float gap = 0;
     Insets padding;
     float align = 0;                           // place of a row, column or line that leaves space: 0 start, .5 middle, 1 end
-    bool fitWidth = false, fitHeight = false;  // whether the node's size follows its children
+    bool fitWidth = false, fitHeight = false;  // whether the size follows the children; a grid adapts only its height
 };
 
 }  // namespace engine

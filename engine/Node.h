@@ -148,7 +148,7 @@ class Node : public RefCounted {
     // --- touches; see Touch.h
     virtual bool hit(Vec2 local) const { return bounds().contains(local); }
     virtual bool admits(Vec2 /*local*/) const { return true; }  // false keeps touches and the wheel from the whole subtree
-    virtual bool touchArrived(const Touch&) { return false; }   // before the children get the touch; true claims it
+    virtual bool touchArrived(const Touch&) { return false; }   // before the children, even beside the node; true claims it
     virtual bool touchBegan(const Touch&) { return false; }     // true claims the touch
     virtual bool touchMoved(const Touch&) { return false; }     // the owner first, then its ancestors, until one returns true
     virtual void touchEnded(const Touch&) {}

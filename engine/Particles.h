@@ -88,7 +88,7 @@ class Particles : public Node {
     bool courseKnown = false;
     std::vector<Particle> flying;
     size_t enough = 0;              // number of particles at which the dead ones are removed
-    double now = 0, lastDeath = 0;  // seconds since the first frame
+    double now = 0, lastDeath = 0;  // seconds since the first `update`
     float due = 0, time = 0;
     int sent = 0;
     bool sending = true;

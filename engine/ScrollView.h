@@ -63,7 +63,7 @@ class ScrollView : public Node {
     static Direction directionOf(const Layout::Attributes& a);
     void dress(const Layout::Attributes& a);
     virtual void moved() {}     // the content may have moved, or the view's size changed
-    virtual void released() {}  // the player has let go of the content, or has turned the wheel at its end
+    virtual void released() {}  // the player has let go of the content, or has turned the wheel at an edge
     virtual void tap(Vec2 inContent);
     virtual void drawPart(Canvas& canvas, Node& part) { part.drawTree(canvas); }  // draws a child of the content
     virtual bool scrollable() const;

@@ -104,7 +104,7 @@ Node* Stage::scene(size_t fromTop) const { return fromTop < stack.size() ? stack
 // --- frames
 
 void Stage::act(float seconds) {
-    // Actions pause while their node is not in the running scene. Those that a step adds to its own node start in the next frame.
+    // Actions pause while their node is not in the running scene. Those that a step adds to its own node wait for the next frame.
     for (size_t i = 0, now = acting.size(); i < now; ++i) {
         if (!acting[i] || !acting[i]->running) continue;
         Ref<Node> node(acting[i]);

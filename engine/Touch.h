@@ -1,8 +1,8 @@
 // One finger on the screen, from its touch to its release.
 //
-// A touch is offered to the nodes under it until one claims it and becomes its owner: a node can do so in `touchArrived`, before
-// its descendants, or in `touchBegan`, after the nodes in front of it. Touches outside of a clipping node's box reach neither the
-// node nor its descendants.
+// A touch is offered to the nodes until one claims it and becomes its owner: in `touchArrived`, before its descendants and even
+// if the touch is beside it, or in `touchBegan`, after the nodes in front of it. Touches outside of a clipping node's box reach
+// neither the node nor its descendants.
 //
 // Movements go to the owner, then to its ancestors, such as a list around a button, until one returns true. An ancestor that does
 // becomes the new owner, and the former one is told that the touch is cancelled.

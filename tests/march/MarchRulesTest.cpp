@@ -22,7 +22,7 @@ TEST(MarchRules, CountATileInTheForbiddenZoneEightTimes) {
         {route(200, 250, 250, 250), 291.5},                  // enters the zone
         {route(250, 250, 200, 250), 291.5},                  // leaves the zone
         {route(220, 220, 230, 220), 80},                     // stays within the zone
-        {route(250, 100, 250, 400), 860},                    // crosses the zone upwards
+        {route(250, 100, 250, 400), 860},                    // crosses the zone straight
         {route(100, 100, 400, 400), (300 + 560) * M_SQRT2},  // crosses the zone from corner to corner
         {route(250, 250, 250, 250), 0},
     };

@@ -38,7 +38,7 @@
 //     expect textures 128                           # all textures take at most 128 megabytes
 //     wait ADDRESS-OR-"TEXT" [2m]                   # waits for a node or a text; fails after 2 minutes (default: 20 seconds)
 //     constant 99 1                                 # sets constant 99 to 1 in the client, not in the server
-//     wander 500 7                                  # taps, types and swipes at random: 500 steps, with the seed 7
+//     wander 500 7                                  # 500 random steps on a bad connection, with the seed 7
 //
 // The pilot taps only nodes that the player can see. A line of the scenario fails if client or server report an error while it
 // runs (a complaint: see Complaints.h). To permit a complaint, write `allow "part of the complaint"` in an earlier line. The
@@ -68,7 +68,7 @@
 // should therefore `wait` for a node, such as `wait LoginPanel/startGameBtn`, and not for a text.
 //
 // With `--habit turned`, the server encodes its messages in another valid way: see server/Habits.h. With `--taps hurried`, the
-// player taps three times instead of once on each button where this must make no difference.
+// player taps three times instead of once where this must make no difference.
 //
 // Client and server share one clock, which only the scenario advances.
 #pragma once
