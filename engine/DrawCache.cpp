@@ -19,7 +19,7 @@ DrawCache::~DrawCache() {
 }
 
 void DrawCache::add(const Canvas::Kind& kind, Canvas::Cells cells) {
-    // Extends the previous piece of the same kind, unless the two lie far apart or a node is drawn between them.
+    // Extends the last piece if it has the same kind and is near, and if no node is drawn in between.
     if (!pieces.empty() && pieces.back().kind == kind && (apart.empty() || apart.back().before < pieces.size())) {
         Canvas::Cells& last = pieces.back().cells;
         Canvas::Cells both{std::min(last.left, cells.left), std::max(last.right, cells.right), std::min(last.high, cells.high),

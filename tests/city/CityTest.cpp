@@ -1,4 +1,4 @@
-// The city's view without a window: where buildings are, which of them gets a tap, and which figures walk.
+// The city's view without a window: its buildings, figures and trains, and which of them gets a tap.
 #include <map>
 #include <set>
 

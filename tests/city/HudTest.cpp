@@ -1,4 +1,4 @@
-// The main screen: its buttons, reminders, timers and offers.
+// What the main screen shows around the city and the map.
 #include "engine/Files.h"
 #include "engine/ScrollView.h"
 #include "engine/Stage.h"

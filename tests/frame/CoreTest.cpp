@@ -1,4 +1,4 @@
-// What all screens and services build on: numbers, texts, dates, timers and settings.
+// What screens and services build on, such as numbers, texts, timers and settings.
 #include <SDL.h>
 #include <SDL_mixer.h>
 #include <gtest/gtest.h>

@@ -1,4 +1,4 @@
-// Pages, dialogs, toasts and the marquee, in a scene without a window.
+// Pages, dialogs, toasts and the like, in a scene without a window.
 #include <gtest/gtest.h>
 
 #include "engine/Files.h"

@@ -1,4 +1,4 @@
-// Events: their tables in every kind of kingdom, their calendar, and the server's rewards.
+// Events: their tables in every kind of kingdom, their calendar, points and rewards.
 #include "game/Core/CCTimeDate.h"
 #include "proto/requests/Event.h"
 #include "proto/requests/event.pb.h"

@@ -1,4 +1,4 @@
-// The store's tables: their rows, their goods and their dates.
+// The store's tables, and when the month card pays a reward.
 #include <gtest/gtest.h>
 
 #include "rules/Dates.h"

@@ -1,4 +1,4 @@
-// Finds faults that a player would notice on a screen: texts that do not fit, and buttons that a finger cannot hit.
+// Finds faults that a player would notice, such as texts that do not fit and buttons that a finger cannot hit.
 #pragma once
 
 #include <string>
