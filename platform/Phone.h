@@ -27,7 +27,7 @@ using Arguments = std::vector<std::pair<std::string, std::string>>;
 void call(const std::string& method, const Arguments& arguments);
 void onCall(std::function<void(const std::string& method, const Arguments& arguments)> listener);
 
-// --- events of the phone: "enterBackground", "enterForeground", and "onBack" for its back key
+// --- events of the phone, such as "enterBackground", or "onBack" for its back key
 void onEvent(std::function<void(const std::string& event)> listener);
 void tell(const std::string& event);
 

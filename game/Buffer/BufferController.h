@@ -1,5 +1,5 @@
-// The totals of the player's buffs; ids and keys are those of rules/BuffDescIdConfig.h. For queries that need more than the pool,
-// see BuffDataHelper.h.
+// The totals of the player's buffs; ids are those of rules/BuffDescIdConfig.h. For queries that need more than the pool, see
+// BuffDataHelper.h.
 #pragma once
 
 #include "rules/BuffPool.h"

@@ -1,4 +1,4 @@
-// Logs what players do, for the makers of the game: a line for each event, and for each step through launch, tutorial and store.
+// Logs what players do, for the makers of the game: a line for each event, and for steps through launch, tutorial and store.
 //
 //     LogProxy::sendLog(LogProxy::BUILD, {{"building_name", kind}, {"build_level", level}, {"endtime_up", seconds}});
 //     LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 2);

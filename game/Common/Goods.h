@@ -1,4 +1,4 @@
-// Shows things that a player gets or owns in the same way on all screens: a single one in its frame, or a whole reward.
+// Shows things that a player gets or owns: a single one in its frame, or a whole reward.
 //
 //     <use name="item" layout="itemFrame.lyt" .../>          showItem(cell.get("item"), itemId, count);
 //     <node name="rewards" flow="grid" fit="h" .../>         showRewards(node("rewards"), goodsOf(reward));

@@ -1,4 +1,4 @@
-// Shows players, alliances and kingdoms in the same way on all screens. A `use` node includes a layout, which the function fills:
+// Shows players, alliances and kingdoms. A `use` node includes a layout, which the function fills:
 //
 //     <use name="logo" layout="allianceLogo.lyt" scale="0.6" .../>
 //     showAllianceLogo(node("logo"), alliance.icon_bg(), alliance.icon_fg());

@@ -9,7 +9,7 @@ namespace VDConfigHelper {
 
 const rules::DeveloperConfig& getConfig();
 const rules::Channel& channel();
-std::string getPlatform();  // the store's name
+std::string getPlatform();  // the store's key in rules::definition
 bool getIfCnPlatform();
 
 // Completes an address of the tables with the login server and the port in use.

@@ -1,4 +1,4 @@
-// Toasts: short notices, shown one after the other above any screen. They disappear by themselves.
+// Toasts: short notices, shown one after the other. They disappear by themselves.
 //
 //     RewardTip(rules::Notice::memberRank, member, rank);    // fills the placeholders of the text
 #pragma once

@@ -68,7 +68,7 @@ struct BuildingTime {
     std::string base, actual;  // texts for the building's page, without and with buffs
 };
 BuildingTime getBuildingTime(int kind, int currentLevel);
-int64_t getInstantPrice(int kind, int level);  // in gold, to reach the level at once
+int64_t getInstantPrice(int kind, int level);  // in gold, instead of waiting
 bool enoughGold(int kind, int currentLevel);
 
 // Applies the cost of a level: factor -1 pays, 0.5 refunds half. For a level that was reached at once, `gold` is its price;

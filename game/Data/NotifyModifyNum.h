@@ -34,7 +34,7 @@ void updateInviteNum(int by);
 void updateApplyNum(int by);
 void updateCommentNumByPush(const msg::Rows<msg::AllianceComment>& comments);  // ignores the player's own
 
-int getAlliNotifyNum();     // the number on the alliance button: only what the player's rank can handle
+int getAlliNotifyNum();     // the number on the alliance button: without gifts; applications only for officers
 void clearAlliNotifyNum();  // sets all but the prisoners to 0
 
 }  // namespace NotifyModifyNum

@@ -20,7 +20,7 @@ void removeRadarData(const msg::Ids& marchIds, WarningType type);
 using Key = std::pair<int64_t, WarningType>;  // the march's id, and the kind of warning
 const std::map<Key, msg::RadarEntry>& getRadarlist();
 
-// The colour of the alarm depends on the most dangerous march. Without a radar, there is no alarm.
+// The colour of the warning lights depends on the most dangerous march. Without a radar, they are off.
 enum Alarm { NO_ALARM, GREEN, BLUE, RED };
 Alarm danger(int marchType);
 Alarm getAlarm();

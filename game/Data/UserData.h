@@ -1,5 +1,4 @@
-// The player's record: name, city, resources and more. The server decides every value; the client follows by syncs, answers,
-// pushes and finished jobs.
+// The player's record: name, city, resources and more. The server decides every value; the client follows.
 //
 // More of this namespace: UserVip.h, NewbieGuide.h (the tutorial), UserRewards.h (purchases, claims, investments), UserDevice.h.
 #pragma once

@@ -67,7 +67,7 @@ void syncBuyMonthCardTime() { edit().set_month_card_time(now()); }
 int64_t getLastGetMonthRewardTime() { return info().last_claim_month_card_reward_time(); }
 void syncLastGetMonthRewardTime(int64_t time) { edit().set_last_claim_month_card_reward_time(time); }
 
-// --- what a purchase unlocks
+// --- casino and alliance gifts
 
 bool hasHighCasino() { return info().enable_high_casino(); }
 void setHighCasino(bool enabled) { edit().set_enable_high_casino(enabled); }

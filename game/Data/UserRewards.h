@@ -34,7 +34,7 @@ void syncBuyMonthCardTime();  // sets it to now
 int64_t getLastGetMonthRewardTime();
 void syncLastGetMonthRewardTime(int64_t time);
 
-// --- what a purchase unlocks
+// --- casino and alliance gifts
 bool hasHighCasino();
 void setHighCasino(bool enabled);
 bool canSendAllianceGift();

@@ -1,4 +1,4 @@
-// The player's VIP level, and its free speed-up.
+// The player's VIP level, and the free speed-up.
 #pragma once
 
 #include <cstdint>

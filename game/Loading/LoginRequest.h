@@ -1,5 +1,5 @@
 // The login: the account service says who the player is and on which server the city is. Then the client connects to that server
-// and sets its clock.
+// and syncs the clock with it.
 //
 //     LoginRequest::ready = [] { loadGameData(); };
 //     LoginRequest::login(email, password);

@@ -1,4 +1,4 @@
-// The status of all game servers, or of one, from the file store.
+// The status of all game servers, or of one, from the file server.
 #pragma once
 
 #include <string>

@@ -128,7 +128,7 @@ inline constexpr CallbackType<List<msg::SocialUserInfo>> PLATFORM_SOCIAL_USERINF
 // From the client itself: a timed job, one of rules::BlockStateConfig, has begun, changed or ended.
 inline constexpr CallbackType<int> TIMELIST_INFO{4};
 
-// The server has refused a request of the player. Screens that show data of the server fetch it again.
+// The server has refused a request with a spinner. Screens that show data of the server fetch it again.
 inline constexpr CallbackType<> REFUSED{2000};
 // clang-format on
 

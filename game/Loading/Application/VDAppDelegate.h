@@ -1,5 +1,5 @@
-// Handles the app's change to the background and back. After a short absence, the game goes on; after a long one, it connects
-// again and loads everything.
+// Handles the phone's events. After a short time in the background, the game goes on; after a long one, it connects again and
+// loads everything.
 #pragma once
 
 #include <functional>
