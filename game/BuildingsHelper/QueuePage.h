@@ -1,5 +1,5 @@
 // The base of the pages of buildings with timed jobs. While a job runs, a board above the content shows the time left, and
-// buttons to speed up the job and to cancel it. The layout includes queuePage.lyt.
+// buttons to shorten the job and to cancel it. The layout includes queuePage.lyt.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

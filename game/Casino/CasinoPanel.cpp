@@ -20,7 +20,7 @@ namespace {
 
 constexpr int LAPS = 4, EVEN_STEPS = 24;
 
-// Returns the seconds before a step of the light: about one frame for the first EVEN_STEPS, then more and more.
+// Returns the seconds before a step of the light: about one frame for the first EVEN_STEPS, then longer.
 float delayOf(int step) {
     constexpr float FRAME = 1 / 60.f;
     float slowing = step <= EVEN_STEPS + rules::CASINO_CELLS ? .0012f : .0007f;

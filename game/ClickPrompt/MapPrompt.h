@@ -1,4 +1,4 @@
-// The base of the dialogs that a tap on the map opens. Each is about one place, and its buttons close it before they act.
+// The base of the dialogs about one place on the map. Their buttons close them before they act.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"

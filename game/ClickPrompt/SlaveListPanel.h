@@ -1,4 +1,4 @@
-// The commanders that a city holds prisoner, and the bounty on each.
+// The commanders that a player holds prisoner, and the bounty on each.
 #pragma once
 
 #include "game/Common/PagedList.h"

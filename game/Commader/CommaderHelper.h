@@ -1,5 +1,5 @@
-// The requests about the player's commander, and the countdowns of one who is captured or dead. Each request applies the answer
-// to the client's data, and then calls `done`.
+// The requests about the player's commander, and the countdowns of one who is captured or dead. Requests apply the answer to
+// the client's data before they call `done`.
 #pragma once
 
 #include <cstdint>

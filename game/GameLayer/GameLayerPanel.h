@@ -1,7 +1,7 @@
 // The main screen over city and world map: the bars, the buttons around them, the list of running jobs, and the change between
 // the two scenes. `update` refreshes it at once.
 //
-// Each layer is a screen of its own ("topLayer/buySprite"). Layers for the city alone are created with it; the others move from
+// Each layer is a screen of its own ("topLayer/buySprite"). Layers for a single scene are created with it; the others move from
 // scene to scene.
 #pragma once
 

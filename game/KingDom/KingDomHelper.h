@@ -1,5 +1,5 @@
-// What the client knows of the headquarters of kingdoms: the holder, the phase and the titles. The data of the player's own
-// kingdom is always kept, that of others while the map shows them.
+// What the client knows of the headquarters of kingdoms: the holder, the phase and the titles. The data of other kingdoms is
+// dropped when the map leaves their headquarters.
 #pragma once
 
 #include <cstdint>

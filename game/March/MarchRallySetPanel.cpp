@@ -24,7 +24,7 @@ void MarchRallySetPanel::choose(int chosen) {
     for (const auto& [row, time] : rules::rallyTimeConfig) node<CheckBox>(fillText("choice%d", row)).setChecked(row == index);
 }
 
-// Checks again, as the target may have changed while the dialog was open.
+// Checks again, as the answer may have changed while the dialog was open.
 void MarchRallySetPanel::confirm() {
     close();
     if (enemy ? ClickPromptHelper::isValidRallyPlayer(*enemy) : KingDomHelper::isCanRallyKingDom(target.place))

@@ -1,5 +1,5 @@
-// One leg of a march: the server's record, the remaining time, and what leaves the city or comes home with it. MarchTroopManager
-// owns all marches.
+// A march: the server's record, the remaining time, and what leaves the city or comes home with it. MarchTroopManager owns all
+// marches.
 #pragma once
 
 #include <memory>

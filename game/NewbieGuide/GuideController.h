@@ -19,7 +19,7 @@ void continueGuideWhen(int from, int before);
 void researchPageOpened();  // moves the research tutorial on to that page, even if it has not begun; it never goes back
 inline void continueResearchGuide() { continueGuideWhen(THIRD_GUIDE_ID + 1, THIRD_END_GUIDE_ID + 1); }
 
-// During the opening tutorial, only one tile of the map can be tapped: the one to which it leads.
+// During the opening tutorial, only one tile of the map opens: the one to which it leads.
 void setNearestPos(rules::Place tile);
 rules::Place getNearestPos();
 bool ifValidTile(rules::Place tile);
