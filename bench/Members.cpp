@@ -1,4 +1,4 @@
-// The list of a large alliance's members: the frame that fills it, and the longest frame while it scrolls. Aim: 8 ms for each.
+// A long list of alliance members: the frame that fills it, and the longest frame while it scrolls. Aim: 8 ms for each.
 #include "bench/Bench.h"
 #include "engine/Stage.h"
 #include "game/Alliance/AllianceMemberPanel.h"

@@ -63,7 +63,7 @@ struct EventPack {
     void read(Row& row) { row("items", items); }
 };
 
-// An entry of an event calendar; its times are the first and the last second, in UTC.
+// An entry of an event calendar, with times in UTC.
 struct EventDate {
     std::string startTime, endTime;
     int event = 0;

@@ -134,7 +134,7 @@ inline const QuickList quickFood{"quickFood"}, quickWood{"quickWood"}, quickOil{
 
 // The free teleport of newcomers, and the city level at which it expires.
 constexpr int NEWBIE_TELEPORT = 43, NEWBIE_ENDS = 6;
-constexpr int TELEPORT = 42;  // the teleport of all other players
+constexpr int TELEPORT = 42;  // the normal teleport
 
 constexpr int HIGH_CASINO_MODE = 597, GIFT_MODE = 598;  // each unlocks a feature for good as a part of a bought pack
 

@@ -1,4 +1,4 @@
-// The products of this game in the app stores, with one table for each store.
+// The products of this game in the app stores.
 #pragma once
 
 #include <string>

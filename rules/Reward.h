@@ -10,7 +10,7 @@ namespace rules {
 struct Reward {
     int64_t gold = 0;
     Resources resources{};
-    int64_t exp = 0;  // of the commander; the caller has already applied the buffs
+    int64_t exp = 0;  // of the commander; buffs do not increase it
     int64_t loyalty = 0;
     std::vector<Amount> items{}, troops{}, traps{};
 };

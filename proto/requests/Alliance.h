@@ -30,7 +30,7 @@ inline constexpr Request<AdjustLevelReq, CommonResp> REQUEST_ADJUST_LEVEL{31};
 inline constexpr Request<FireMemberReq, CommonResp> REQUEST_FIRE_MEMBER{32};
 // Hand the alliance over to a member, or dissolve it (receiver 0).
 inline constexpr Request<TransferAllianceReq, CommonResp> REQUEST_TRANSFER_ALLIANCE{33, OnRepeat::duplicate};
-// Change the alliance's description, open or close it, or change its name and logo for an item. For officers.
+// Change the alliance's description, or open or close it, as an officer. Change its name and logo for an item, as the leader.
 inline constexpr Request<ChangeAllianceConfigReq, CommonResp> REQUEST_CHANGE_ALLI_INFO{34};
 // Leave the alliance. Its leader cannot do so.
 inline constexpr Request<ExitAllianceReq, CommonResp> REQUEST_EXIT_ALLIANCE{36};

@@ -10,9 +10,9 @@ namespace msg {
 inline constexpr Request<DispatchTroopReq, MarchTroopResp> REQUEST_MATCH_ATTACK_ID{25};
 // Call back a march or a camp. If it leads a rally, the rally is cancelled.
 inline constexpr Request<RecallTroopReq, MarchTroopResp> REQUEST_MATCH_RECALL_ID{26};
-// Fetch the reinforcements in the player's city or at the headquarters.
+// Fetch the reinforcements for the player's city or the headquarters.
 inline constexpr Request<QueryReinforceReq, QueryReinforceResp> REQUEST_QUERY_REIINFORCE{64};
-// Fetch how many reinforcements a target can take, and how many it has.
+// Fetch how many troops may reinforce a target, and how many do.
 inline constexpr Request<QueryReinforceCapacityReq, QueryReinforceCapacityResp> REQUEST_QUERY_REINFORCE_MAXNUM{70};
 // Send reinforcements home, as their owner or their host.
 inline constexpr Request<SendReinforceHomeReq, CommonResp> REQUEST_REINFORCE_END_BACK{71};

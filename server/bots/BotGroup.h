@@ -1,4 +1,4 @@
-// The bots of one kingdom. They live around a human player, the host.
+// The bots of one kingdom. Their actions centre on a human player, the host.
 #pragma once
 
 #include <vector>

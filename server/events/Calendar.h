@@ -1,4 +1,4 @@
-// The times of events. The tables' calendars repeat for ever, also into the past. Solo events are not in the tables: one starts
+// The times of events. The tables' calendars repeat for ever, also into the past. They have none for solo events: one starts
 // each day.
 #pragma once
 

@@ -1,4 +1,4 @@
-// Finding and founding alliances, and the settings that officers may change.
+// Finding and founding alliances, and changing their settings.
 #include "proto/requests/Alliance.h"
 #include "proto/alliance.pb.h"
 #include "rules/Constants.h"

@@ -72,7 +72,7 @@ const OnSync freeSpin{[](World& world, Player& player, msg::SyncDateResp& resp) 
     resp.mutable_user_info()->set_free_casino_interival_days(player.game().user_info().free_casino_interival_days());
 }};
 
-// Gives VIP points for the first login of a day, and more for each day in a row.
+// Gives VIP points for the first login of a day, and more after several days in a row.
 const OnLogin vipPoints{[](World& world, Player& player) {
     auto& prizes = *player.MutableExtension(state::prizes);
     if (prizes.vip_day() >= today(world)) return;

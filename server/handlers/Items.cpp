@@ -1,4 +1,4 @@
-// Buying and using items, and what most kinds of them do.
+// Buying and using items, and what many kinds of them do.
 #include "server/Items.h"
 
 #include "proto/requests/Item.h"

@@ -1,4 +1,4 @@
-// Decides battles, applies the results, and sends the reports. The first attacking leg leads the others. Losing marches go home.
+// Decides battles, applies the results, and sends the reports. The first attacking leg leads the others.
 #pragma once
 
 #include "server/march/Legs.h"

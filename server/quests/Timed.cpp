@@ -1,4 +1,4 @@
-// Timed quests, drawn every few hours or for an item. Of each kind, one can run. A draw keeps those that run or are done.
+// Timed quests, drawn every few hours or for an item. Of each kind, one can run. A draw keeps those begun but not claimed.
 #include <algorithm>
 #include <random>
 
