@@ -43,7 +43,7 @@ def goal(colour):
 def parts():
     banner = path('M4,3 Q13,-1 21,4 T37,4 L33,13 L37,23 Q29,26 20,22 T4,23Z', linear('#f4f0e2', '#cfc8b0'), stroke='#4a4636',
                   stroke_width=1.8, stroke_linejoin='round')
-    yield 'march_flag', Frame(40, 28, banner + star(18, 13, 6.5, '#4a4636'))
+    yield 'march_flag', Frame(40, 28, banner + path('M11,13 L18,7 L25,13 M11,19 L18,13 L25,19', stroke='#4a4636', stroke_width=2.4))
     yield 'march_pole', Frame(6, 48, rect(1.5, 1, 3, 46, 1.5, linear('#e2c27c', '#7a5a1c', x=1, y=0)))
     yield 'march_dust', Frame(120, 64, tag('ellipse', cx=60, cy=32, rx=60, ry=32, fill=radial('#e6d7aeb0', '#e6d7ae60', '#e6d7ae00')))
     spikes = ' L'.join(f'{48 + far * math.sin(n * math.pi / 9):.1f},{48 - far * math.cos(n * math.pi / 9):.1f}'
