@@ -62,7 +62,7 @@ double getTradeBase();
 
 // --- construction
 bool canUpgrade();
-std::string canDestruct(int kind);  // the reason why not; empty if it can be demolished
+std::string canDestruct(int kind);  // what prevents it now, or an empty text
 
 struct BuildingTime {
     std::string base, actual;  // texts for the building's page, without and with buffs

@@ -1,4 +1,4 @@
-// The fire at the edges of the city for some minutes after a lost defence.
+// The fire at the edges of the screen, over the city, for some minutes after a lost defence.
 #pragma once
 
 #include "game/GameLayer/HudLayer.h"

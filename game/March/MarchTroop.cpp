@@ -62,7 +62,7 @@ bool MarchTroop::canSpeedUp() const { return isWalking() && (marchType() != MARC
 
 void MarchTroop::reset(const msg::MarchInfo& newer) {
     std::string before = record.SerializeAsString();
-    if (newer.is_back() && !isBack()) {  // the way home has the same id, but its own speed and cargo
+    if (newer.is_back() && !isBack()) {  // the way home may have the same id, but has its own speed and cargo
         record.clear_speed_up();
         record.clear_multiply();
         record.clear_resource_info();

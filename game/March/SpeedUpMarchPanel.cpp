@@ -48,7 +48,7 @@ void SpeedUpMarchPanel::use(const ItemCost& item) {
         UseItemTipPanel::tellUse(itemId);
         AudioProxy::playEffect(AudioConfig::marchSpeedUp);
         MarchTroop* march = getTroopByKey(key);
-        if (march && march->isBack() == isBack)  // the way home may have begun before this answer, with the same id
+        if (march && march->isBack() == isBack)  // by now, this may be the way home with the same id
             march->speedUpTime(resp.speed_up(), resp.multiply(), resp.start_time());
     };
     RequestHelper::sendRequest(msg::REQUEST_MATCH_SPEEDUP_ID, req, {.costs = item, .onData = apply});

@@ -6,8 +6,7 @@
 
 class MessageInputPanel : public CommonTopPanel {
  public:
-    // `answered`: the player whom a reply answers. The reply goes to that player's own board, not to the board with the original
-    // post.
+    // `answered`: for a reply, the name of the player whose board this is. The notice after sending names it.
     explicit MessageInputPanel(Board board, std::function<void(const Post&)> posted = {}, std::string answered = {});
 
  private:
