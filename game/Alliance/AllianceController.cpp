@@ -41,7 +41,7 @@ class AllianceFreeGoldPanel : public Dialog {
     std::string alliance;
 };
 
-// Closes the alliance windows and the pages opened from them.
+// Closes the alliance windows and all newer pages.
 void closeWindows() {
     for (const char* window : {"AlliancePanelController", "AllianceController", "HelpAcceleratePanel"})
         CCPanelManager::popFrom(window);

@@ -1,5 +1,4 @@
-// The main page of the player's alliance: its name and announcement, buttons that count what is new, and the menu of its other
-// pages.
+// The main page of the player's alliance: its name and announcement, a few buttons, and the menu of its other pages.
 #pragma once
 
 #include "game/Alliance/AlliancePanelController.h"
@@ -22,5 +21,5 @@ class AlliancePanel : public Screen {
 
     AlliancePanelController& window;
     int first;
-    std::vector<int> rows;  // the page that each row opens; MAIN_CONTENT: the alliance's headquarters on the map
+    std::vector<int> rows;  // the page that each row opens; MAIN_CONTENT: the headquarters on the map
 };

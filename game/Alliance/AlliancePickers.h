@@ -1,4 +1,4 @@
-// Pages on which the player selects one of several options. Only the choose button passes the selection to the caller.
+// Pages on which the player selects among several options. Only the choose button passes the selection to the caller.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

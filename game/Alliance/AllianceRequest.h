@@ -1,5 +1,5 @@
-// The requests about alliances and their members. Each applies the answer to the client's data and then calls `done`, which a
-// screen wraps in `whileOpen`. After an error, a message says why, and `failed` is called if it is set.
+// The requests about alliances and their members. They update the client's data before they call `done`, which a screen wraps in
+// `whileOpen`. After an error, a message says why, and `failed` is called if it is set.
 #pragma once
 
 #include <cstdint>
@@ -29,7 +29,7 @@ using Applications = std::vector<msg::ApplyInfo>;
 using Failed = std::function<void(int result)>;
 
 // --- queries. Those named `renew...` update what a page already shows, and report no errors.
-void QueryAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed failed);  // also saves the player's own alliance
+void QueryAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed failed);  // saves the alliance if it is the player's
 void renewAlliInfo();                                                                  // the player's own alliance
 void renewAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId);
 void queryUserInfo(Gives<msg::PlayerInfo> done, int64_t userId, Failed failed);
@@ -38,8 +38,8 @@ void requestAllianceMembers(Gives<Players> done, int64_t allianceId, Failed fail
 void renewAllianceMembers(Gives<Players> done, int64_t allianceId);
 void queryAlliStatus(Gives<msg::QueryAllianceStatusResp> done, int64_t allianceId, Failed failed);
 
-// Calls `ask` whenever an earlier answer may be out of date: after the server has refused a request, and after a notice by mail,
-// such as of a new member or rank.
+// Calls `ask` when an earlier answer may be out of date: after the server has refused a request with a spinner, and after a
+// notice by mail, such as of a new member or rank.
 void whenStale(Pushes& pushes, std::function<void()> ask);
 
 void sortMembers(Players& members);  // by falling rank, then by name; removes players without a rank

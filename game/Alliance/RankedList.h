@@ -13,7 +13,7 @@ class PlayerInfo;
 
 class Pushes;
 
-// Loads the members, now and whenever they may have changed. `show` puts them into the list.
+// Loads the members now, and again after the events of `AllianceRequest::whenStale`. `show` puts them into the list.
 void followMembers(Pushes& pushes, engine::TableView& list, int64_t allianceId,
                    std::function<void(const std::vector<msg::PlayerInfo>& members)> show);
 

@@ -1,5 +1,5 @@
-// The wars of the alliance, in two tabs: its own rallies that still gather, and those of enemies against it. This is a page of
-// the alliance window, and also the page of the contact center.
+// The wars of the alliance, in two tabs: its own rallies that still gather, and all rallies of enemies against it. This is a
+// page of the alliance window, and also the page of the contact center.
 #pragma once
 
 #include <array>

@@ -15,7 +15,7 @@ namespace {
 
 std::string nameOf(const msg::PlayerInfo& player) { return getAbbr(player.alliance_info().abbr()) + player.name(); }
 
-// Returns "gathered/capacity". `max_troop_num` is the space for the members' troops; the leader's own come on top.
+// Returns "gathered/capacity". `max_troop_num` does not include the troops of a rally's leader.
 std::string troopsOf(const msg::RallyRecord& rally) {
     const auto& info = rally.rally_info();
     double gathered = 0, capacity = double(info.max_troop_num());

@@ -1,5 +1,5 @@
-// The dialog before sending reinforcements: shows how many are in an ally's city or in the headquarters, and how many fit. `open`
-// first checks whether the player may send any, and asks a player under a shield whether to give it up.
+// The dialog before sending reinforcements: shows how many an ally's city or the headquarters has, including those on their way,
+// and how many fit. `open` first checks whether the player may send any, and asks a player under a shield whether to give it up.
 #pragma once
 
 #include <functional>

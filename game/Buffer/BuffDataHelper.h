@@ -26,7 +26,7 @@ double getTroopLoadBuff(bool withCommander);
 double getResHelpSpeedBuff();  // from the player's highest marketplace
 
 // --- for a line in a list of buffs
-double getBufferValueNoPercent(int buffId, const rules::BuffValue& form);  // the total value, including buildings
+double getBufferValueNoPercent(int buffId, const rules::BuffValue& form);  // for most limits, the total with buildings
 std::string getBuffText(const rules::InforLine& line);                     // such as "15%" or, for a capacity, "12,000"
 std::string getShareText(const rules::BuffSums& sums, const rules::InforLine& line);  // such as "15%"; "0" without a buff
 

@@ -15,6 +15,6 @@ int getPrisonerLevel();
 
 // Rebuilds the pool for each moment up to `now` at which buffs end. Calls `before` first, while they still count.
 void checkValidBuff(double now, const std::function<void(double moment)>& before);
-void forgetEnded();  // removes ended buffs from the player's data
+void forgetEnded();  // removes ended buffs of items and of the monument
 
 }  // namespace BufferFactory

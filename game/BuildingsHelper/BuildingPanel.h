@@ -30,7 +30,7 @@ class BuildingPanel : public CommonTopPanel {
 
     const int kind, posId;
     const Content own;
-    const bool confirming;  // whether the page opens with the conditions of the next level
+    const bool confirming;  // true: opens with the conditions of the next level
     BuildingTip* tip = nullptr;
     Screen* content = nullptr;
 };

@@ -1,4 +1,4 @@
-// The functions of rules/Buildings.h, applied to the player's current data.
+// Functions of rules/Buildings.h, applied to the player's current data.
 #pragma once
 
 #include "rules/Buildings.h"
