@@ -1,5 +1,5 @@
-// The tab of one chat room: its messages, the oldest at the top. Without any, it shows the state of the room, or alliances to
-// join. Only visible messages have cells.
+// The tab of one chat room: its messages, the oldest at the top. Without any, it shows the state of the room, or offers to join
+// an alliance.
 #pragma once
 
 #include "engine/EditBox.h"
