@@ -12,7 +12,7 @@ namespace ChatHelper {
 
 namespace {
 
-std::map<int64_t, Blocked> blocked;  // kept during a reload, as the kingdom's room stays connected
+std::map<int64_t, Blocked> blocked;  // kept during a reload, as the chat rooms stay connected
 
 template <class Req, class Resp, class Book>
 void ask(

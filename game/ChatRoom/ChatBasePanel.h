@@ -1,5 +1,5 @@
-// The tab of one chat room: its messages, the oldest at the top, or the state of the room while there are none. Only visible
-// messages have cells.
+// The tab of one chat room: its messages, the oldest at the top. Without any, it shows the state of the room, or offers to join
+// an alliance.
 #pragma once
 
 #include "engine/EditBox.h"
@@ -24,7 +24,7 @@ class ChatBasePanel : public Screen {
     int count() const { return int(ChatHelper::getChatsHistory(room).size()); }
 
     int room;
-    // A tap on the list while the player types in this box only ends the typing.
+    // A tap that closes this box's on-screen keyboard opens no dialog.
     const engine::EditBox& input;
     engine::TableView* list = nullptr;
 };

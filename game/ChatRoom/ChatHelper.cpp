@@ -36,7 +36,7 @@ struct Room {
     std::unique_ptr<ChatClient> client;
     std::deque<ChatItem> items;
     std::deque<ChatItem> early;  // received before the login's answer or during a reload
-    int64_t newest = 0;          // stamp of the last message received
+    int64_t newest = 0;          // stamp of the newest message, except for those in `early`
     int64_t oldest = 0;          // older messages are requested from before this stamp
     int unread = 0, loginResult = 0;
 };

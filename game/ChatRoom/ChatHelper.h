@@ -16,7 +16,7 @@ enum class Status { outside, loggingIn, refused, broken, reconnecting, ready };
 Status getStatus(int room);
 int getLoginResult(int room);
 inline bool getIsValid(int room) { return getStatus(room) == Status::ready; }
-std::string getStateText(int room);  // shown while there are no messages
+std::string getStateText(int room);  // shown in place of messages
 
 std::deque<ChatItem>& getChatsHistory(int room);  // the oldest first
 void removeChats(int room);                       // keeps the newest ten

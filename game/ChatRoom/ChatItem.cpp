@@ -73,7 +73,7 @@ ChatItem ChatItem::own(const std::string& text, int room) {
 
 bool ChatItem::isMine() const { return from == UserData::getUserId(); }
 
-// Returns the first available language: the player's, then (only in the alliance's room) the alliance's. Otherwise English.
+// Prefers the player's language, then (only in the alliance's room) a translation to the alliance's. Otherwise returns English.
 std::string ChatItem::chosenLanguage() const {
     const std::string& own = CCTranslater::systemLanguage();
     if (own == msgOriLang || translations.contains(own)) return own;

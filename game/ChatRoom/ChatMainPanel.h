@@ -26,5 +26,5 @@ class ChatMainPanel : public CommonTopPanel {
     int chatType;  // a room, or `BLOCKED_TAB`
     std::array<ChatBasePanel*, 2> rooms{};
     ChatShieldPanel* shield = nullptr;
-    bool sent = false;  // whether the last attempt to send has succeeded
+    bool sent = false;  // the last result of `ChatHelper::say`
 };

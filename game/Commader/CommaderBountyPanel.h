@@ -1,4 +1,4 @@
-// The dialog in which the player offers cash to anyone who frees the commander.
+// The dialog in which the player offers cash for the rescue of the commander.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"

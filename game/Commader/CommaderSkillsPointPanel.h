@@ -1,5 +1,5 @@
-// The dialog of one skill: what it does, what unlocks it, and how many of the free points to assign. It stays open while more
-// points can be assigned.
+// The dialog of one skill: what it does, what unlocks it, and how many of the free points to assign. It closes after
+// an assignment if no more points can follow.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"

@@ -1,4 +1,4 @@
-// Shows delivered goods, which the player's data already includes. Further deliveries wait until the dialog is closed.
+// Shows delivered goods. Further deliveries wait until the dialog is closed.
 #include <deque>
 
 #include "game/Core/Frame/Dialog.h"

@@ -16,5 +16,5 @@
 void countDown(engine::Label& label, double end, std::function<void()> ended = {});
 void countDown(engine::Node& bar, double start, double end, std::string caption = {}, std::function<void()> ended = {});
 
-// Sets the bar without counting down, for times that can jump, such as those of jobs. `share` is the fraction that remains.
+// Sets the bar without counting down, for times that can jump, such as those of jobs. `share` is the unfilled fraction.
 void showTimeLeft(engine::Node& bar, double seconds, double share, const std::string& caption = {});

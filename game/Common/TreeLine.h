@@ -1,5 +1,4 @@
-// The line in a tree from a research or a skill to one that requires it: down, across, and down again. It is drawn behind both,
-// and is bright when the requirement is met.
+// The line in a tree from a research or a skill to one that requires it: down, across, and down again. It is drawn behind both.
 #pragma once
 
 #include "engine/Node.h"

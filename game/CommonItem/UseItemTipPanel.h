@@ -1,5 +1,5 @@
 // The dialog before an action that costs one item, such as moving the city: asks the player to use one or, without any, to pay
-// its price. It sends nothing: the caller sends its own request with the confirmed cost, and calls `tellUse` on success.
+// its price. It sends nothing: the caller sends its own request with the confirmed cost.
 #pragma once
 
 #include "game/Core/CommonDialog.h"

@@ -12,7 +12,7 @@ const rules::Channel& channel();
 std::string getPlatform();  // the store's key in rules::definition
 bool getIfCnPlatform();
 
-// Completes an address of the tables with the login server and the port in use.
+// Puts the login server, and the port of a local server, into an address of the tables.
 std::string address(const std::string& setting);
 std::string loginIp();
 int loginPort();

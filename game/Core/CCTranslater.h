@@ -9,8 +9,8 @@
 
 namespace CCTranslater {
 
-// The code of the phone's language, such as "en", "zh-TW", "de" and "ru"; players with any other language see English. Desktops
-// have "zh-CN". Loading a language by its name changes the code.
+// The code of the phone's language. Players see English unless it is "zh-CN", "zh-TW", "de" or "ru". Desktops have "zh-CN".
+// Loading a language by its name changes the code.
 void getSystemLanguage();
 const std::string& systemLanguage();
 

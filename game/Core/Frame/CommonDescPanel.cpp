@@ -31,7 +31,7 @@ std::vector<Row> getStoreMoreInfo() {
     return rows;
 }
 
-// The bonus of a prison of the highest level, by the level of the best commander in it.
+// The bonus of a prison of the highest level, by the level of the player's best prisoner.
 CommonDescPanel::Table getPrisonInfo(int level) {
     CommonDescPanel::Table table{GetLanByKey("监狱达到21级后额外奖励"),
                                  {{GetLanByKey("俘虏等级"), GetLanByKey("提高所有部队攻击力")}}};

@@ -10,7 +10,7 @@
 
 class CommonTopPanel : public Panel {
  public:
-    static inline Hook<void()> buyGold;  // opens the store; called by a tap on the gold
+    static inline Hook<void()> buyGold;  // opens the store
 
  protected:
     CommonTopPanel(std::string name, std::string title, float bottom = UIViewLayer::barHeight)
@@ -19,7 +19,7 @@ class CommonTopPanel : public Panel {
     void refreshFrame() override;
     void setTitle(const std::string& title);
     virtual void goBack() { close(); }
-    virtual bool isTyping() const { return false; }  // true while the keyboard is open: back and gold then ignore taps
+    virtual bool isTyping() const { return false; }  // while this is true, back and gold ignore taps
 
     // These change the right end of the bar, where a tap on the gold opens the store.
     void showNothingRight();
