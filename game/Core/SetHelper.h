@@ -13,9 +13,9 @@ void set(std::string_view key, bool value);  // saves the value and applies it a
 bool isMusicOn();
 bool isEffectOn();
 bool isRecommendedaskOn();       // shows the suggested quest on the main screen
-bool isNoCommonderOn();          // asks before a march without the commander
-bool isPayTipOn();               // asks before a large payment of gold
-bool isMapHUDOn();               // hides the map's buttons while the player drags the map
+bool isNoCommonderOn();          // asks before a march if the commander seems forgotten
+bool isPayTipOn();               // asks before the purchase of an expensive item
+bool isMapHUDOn();               // hides the bars while the player drags the map
 void setFacebookShow(bool yes);  // true: shows the player's picture from their social account instead of a portrait of the game
 
 double getRecruitTime();  // when the player last called for members in the world chat; 0: never

@@ -43,7 +43,7 @@ std::vector<Login> pendingLogins();  // the latest first
 void addPendingLogin(const Login& login);
 void removePendingLogin(const Login& login);
 
-// The server on which the account of a store's user plays; 0: unknown.
+// The server on which a user of the phone or its store plays; 0: unknown.
 int getServerIdOf(const std::string& channelUser);
 void setServerIdOf(const std::string& channelUser, int serverId);
 

@@ -71,8 +71,8 @@ BuildingTime getBuildingTime(int kind, int currentLevel);
 int64_t getInstantPrice(int kind, int level);  // in gold, instead of waiting
 bool enoughGold(int kind, int currentLevel);
 
-// Applies the cost of a level: factor -1 pays, 0.5 refunds half. For a level that was reached at once, `gold` is its price;
-// the level's power and experience are then added, too.
+// Applies the cost of a level: factor -1 pays; 0.5 refunds half of the resources, and all items. For a level that was reached at
+// once, `gold` is its price; the level's power and experience are then added, too.
 void syncResData(int kind, int level, double factor, std::optional<int64_t> gold = {});
 
 }  // namespace BuildingDataHelper

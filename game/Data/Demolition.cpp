@@ -1,4 +1,4 @@
-// Checks whether a building can be demolished. The objections are in the order in which the player should deal with them; the
+// Finds what prevents a demolition at the moment. The objections are in the order in which the player should deal with them; the
 // first one is shown.
 #include "game/Core/CCTranslater.h"
 #include "game/Core/System.h"

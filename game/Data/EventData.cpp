@@ -15,7 +15,7 @@ struct Events {
 };
 Loaded<Events> events;
 
-constexpr int SERVER_NEEDS = 3;  // seconds after an event's start until the server lists it
+constexpr int SERVER_NEEDS = 3;  // seconds until the server surely lists an event that has begun
 
 EventData::Event read(const msg::EventWindow& window) { return {window.event_id(), window.start_time(), window.end_time()}; }
 

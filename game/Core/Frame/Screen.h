@@ -64,9 +64,9 @@ class Screen {
 
     enum class Kind { part, panel, dialog, notice };
     virtual Kind kind() const { return Kind::part; }
-    // True if the screen moves from scene to scene, and `CCDialogManager::clearup` does not close it.
+    // If true, the screen moves from scene to scene, and `CCDialogManager::clearup` does not close it.
     virtual bool isPersistent() const { return false; }
-    // True for pages that the bars around every page open, such as the chat. They do not belong to the page below them.
+    // True for pages that open above any other page and do not belong to it, such as the chat.
     virtual bool standsAlone() const { return false; }
     const std::string& name() const { return title; }
     engine::Node& layer() const { return *root; }
@@ -106,7 +106,7 @@ class Screen {
     auto whileOpen(F function) {
         return Expiring([opened = opened] { return *opened; }, std::move(function));
     }
-    // Calls `function` only while the screen is open and `holds` returns true.
+    // The result calls `function` only while the screen is open and `holds` returns true.
     template <class Holds, class F>
     auto whileOpen(Holds holds, F function) {
         return Expiring([opened = opened, holds = std::move(holds)] { return *opened && holds(); }, std::move(function));
