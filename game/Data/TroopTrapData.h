@@ -47,7 +47,7 @@ int64_t getMaxNumByResourceNum(int type, int building);
 int64_t getMaxNum(int type, int building);
 void syncResData(int type, int64_t num, int building, double factor);  // applies the cost of a batch: -1 pays, 0.5 refunds half
 
-// These return the reason why not, or an empty string.
+// These return the reason why not, apart from missing research, or an empty string.
 std::string canTrainingTroop(int troopType);
 std::string canTrainingTrap(int trapType);
 

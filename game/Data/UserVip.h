@@ -14,8 +14,8 @@ bool isVipActive();
 int64_t getVipExpireTime();
 int64_t getVipPoints();
 
-const rules::VipLevel* getVipInfo(int level);  // of super VIP if the player has it; nullptr for level 0
-int getVipPointsByConfig(int level);           // levels after the last VIP level mean super VIP
+const rules::VipLevel* getVipInfo(int level);  // of super VIP if the player has it; nullptr: no such level
+int getVipPointsByConfig(int level);           // of super VIP if the player has it, or after the last VIP level
 struct SVipPoints {
     int last = 0, first = 0;
 };

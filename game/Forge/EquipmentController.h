@@ -1,4 +1,4 @@
-// The forge's recipes: which of the player's materials would go into each, and whether it can be crafted now.
+// The forge's recipes: which of the player's materials would go into each, and whether level, cash and materials suffice.
 #pragma once
 
 #include <vector>

@@ -1,4 +1,4 @@
-// Shows the goods of the forge on all screens: materials, medals and equipment, alone or in grids, with their buffs.
+// Shows the goods of the forge: materials, medals and equipment, alone or in grids, with their buffs.
 #pragma once
 
 #include <functional>

@@ -21,7 +21,7 @@ struct HudEntry {
     double (*left)() = nullptr;       // countdown in seconds; hidden at 0 or less, and while `marked`
     std::string (*text)() = nullptr;  // text of the button; if it is empty, the button is hidden
     std::string (*icon)() = nullptr;  // picture of the button's first child, if it changes
-    bool (*shown)() = nullptr;        // nullptr: always
+    bool (*shown)() = nullptr;        // nullptr: no further condition
 
     int level = 0;                  // least level of the command center
     const char* refusal = nullptr;  // message for lower levels; nullptr: they do not see the button

@@ -1,4 +1,4 @@
-// The pulsing frame around city and map while the radar warns of marches, in the colour of the most dangerous one.
+// The pulsing frame around the screen while the radar warns of marches, in the colour of the most dangerous one.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

@@ -1,4 +1,4 @@
-// A row of the time list: a job or a march of the player, with a button for what the player can do about it.
+// A row of the time list: a job or a march of the player, and what the player can do about it.
 #pragma once
 
 #include <functional>

@@ -1,5 +1,5 @@
-// Adds items to a table, after the rows that it already has. Each row shows the item, how many the player owns, what a chest
-// contains, and perhaps a button. The rows follow `source`; the screen handles the taps.
+// Adds items to a table, after the rows that it already has. Each row shows the item, what a chest contains, and perhaps how many
+// the player owns and a button. The rows follow `source`; the screen handles the taps.
 //
 //     ItemList::show(node("list"), [tab] { return ItemHelper::getMyItems(tab); }, [this](int itemId) { tap(itemId); });
 #pragma once

@@ -20,7 +20,7 @@ void UseOneMoreItem(int itemId, int count, Done done = {}, const char* sound = r
 void ItemBuyAndUse(int itemId, Done done = {}, const char* sound = rules::AudioConfig::buyAndUse);
 void ItemBuyNotUse(int itemId, Done done = {}, const char* sound = rules::AudioConfig::buySuccess);
 
-// Leads to the store if there is too little gold. A large sum needs a confirmation, if the player has set that.
+// Offers the store if there is too little gold. A large sum needs a confirmation, if the player has set that.
 void confirmPayment(int64_t price, DialogCallback pay);
 void whenAffordable(int itemId, DialogCallback spend);  // runs `spend` at once for an owned item, else by `confirmPayment`
 
