@@ -23,7 +23,7 @@ namespace AudioConfig = rules::AudioConfig;
 
 namespace {
 
-// Returns why the item cannot be used now, or an empty text.
+// Returns a reason not to use or buy the item, or an empty text.
 std::string refusalOf(int itemId) {
     Kind kind = rules::getItem(itemId).kind;
     if (kind == Kind::addVipPoints && UserData::isVipPointsFull()) return GetLanByKey("VIP积分已达最大值");

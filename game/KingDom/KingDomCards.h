@@ -1,4 +1,4 @@
-// Functions that the pages of the kingdom share.
+// Functions that the screens of the kingdom share.
 #pragma once
 
 #include <string>

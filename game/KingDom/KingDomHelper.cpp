@@ -48,8 +48,7 @@ void merge(Kingdom& kingdom, const msg::Rows<msg::KingdomTitleInfo>& titles) {
     }
 }
 
-// Updates the player's own title from those of the kingdom. If none is theirs, keeps one of another kind, which the server
-// reports itself.
+// Updates the player's own title from those of their kingdom. If none is theirs, keeps one of another kind.
 void followOwnTitle(int area) {
     int title = getTitleIdByPlayerId(area, UserData::getUserId());
     const auto* held = rules::playerTitle.find(UserData::getKingdomTitleId());

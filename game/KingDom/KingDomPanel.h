@@ -1,4 +1,4 @@
-// The two pages of a kingdom's headquarters. Both show the king and what the player can do, and a list below.
+// Two pages of a kingdom's headquarters. Both show the king and what the player can do, and a list below.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

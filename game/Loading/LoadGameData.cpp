@@ -62,7 +62,7 @@ msg::SyncDataReq request() {
     return req;
 }
 
-// Closes the tutorial, all pages and all dialogs. Without `anew`, persistent dialogs stay open.
+// Closes the shown step of the tutorial, all pages and all dialogs. Without `anew`, persistent dialogs stay open.
 void closeScreens(bool anew = true) {
     GuideController::closeGuide();
     anew ? CCDialogManager::clearupAll() : CCDialogManager::clearup();
@@ -210,7 +210,7 @@ void syncGameData() {
         MainScene::guide();
         LoadFunction::run(resp, true);
     };
-    // After a refused sync, loads everything again: if that fails, too, the player can retry.
+    // After most errors, loads everything again: if that fails, too, the player can retry.
     auto refused = [](int result) {
         if (result != RequestHelper::noConnection && result != rules::loginRefused) reloadGameData();
     };

@@ -6,7 +6,7 @@ void show();  // shows the splash, and then the loading screen
 }
 
 namespace LoadingScene {
-enum Way { asUsual, asksWho };  // `asksWho`: even on a phone, the player chooses the account
+enum Way { asUsual, asksWho };  // `asksWho`: even on a phone, the player can choose the account
 void show(Way way = asUsual);
 double seconds();  // seconds in real time since the latest `show`
 }  // namespace LoadingScene

@@ -103,7 +103,7 @@ void LoginBasePanel::logIn() {
 
 void LoginBasePanel::askForPassword() { LoadingScene::show(LoadingScene::asksWho); }
 
-// Asks for the saved account's password or, if it has no email address, whether to begin a new city.
+// Lets the player log in again or, if the saved account has no email address, asks whether to begin a new city.
 void LoginBasePanel::onStranded() {
     isStranded = true;
     onLoginFailed();

@@ -1,4 +1,4 @@
-// The logins on iPhones, Android phones and desktops. A phone provides the account; on a desktop, the player logs in by
+// The logins on iPhones, Android phones and desktops. A phone usually provides the account; on a desktop, the player logs in by
 // email address or begins without one.
 #pragma once
 
@@ -31,9 +31,9 @@ class LoginAndroidPanel : public LoginBasePanel {
     void registerLoginDialog() override;
 };
 
-// The login with the account that the phone provides: at the start, and when the player changes or upgrades it during the game.
+// The login on phones: at the start, and when the player changes or upgrades the account during the game.
 namespace PhoneLogin {
 void channelKitInterface(const std::string& request, bool restart, int serverId = 0);
 void JavaCallScriptRelogin();  // called by the Android app when the player has to log in again
-std::string displayName();     // the name of that account
+std::string displayName();     // the name of the phone's account
 }  // namespace PhoneLogin

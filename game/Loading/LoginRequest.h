@@ -37,7 +37,7 @@ void syncGameTime(Done done, Done failed);  // sets the game's clock to the serv
 
 inline Hook<void()> ready;
 inline Hook<void()> failed;
-inline Hook<void()> connectionLost;                   // after `failed`, if there is no connection
+inline Hook<void()> connectionLost;                   // after `failed`, if the connection was lost
 inline Hook<void()> stranded;                         // instead of `failed`: the account that was used here cannot log in
 inline Hook<void(bool connected)> onCheckServerInit;  // whether the game server could be reached
 

@@ -50,7 +50,7 @@ void LoginTipDialog::setup() {
         tabs.getTabButtonByIndex(REGISTER).setText(GetLanByKey("绑定"));
         tabs.view(REGISTER).get<Button>("registerBtn").setText(GetLanByKey("绑定"));
     }
-    if (status != LoginPanel::CHANGE_PLAYER) tabs.switchToTab(REGISTER);  // the button that opened this dialog offers to register
+    if (status != LoginPanel::CHANGE_PLAYER) tabs.switchToTab(REGISTER);  // what the button that opened this dialog offers
     tabs.view(LOGIN).get<EditBox>("accountLabel").setText(email);
     for (int index : {LOGIN, REGISTER}) {
         Node& page = tabs.view(index);

@@ -96,7 +96,7 @@ void MailBasePanel::requestNewest() {
     if (std::exchange(isRequesting, true)) return;
     spinner.setVisible(true);
     auto failed = ListPlaceholder::orRetry(*list, [this] { requestNewest(); });
-    timers.once(LONGEST_SPIN, [this, failed] {  // no answer comes if the connection breaks
+    timers.once(LONGEST_SPIN, [this, failed] {  // no answer has come
         spinner.setVisible(false);
         isRequesting = false;
         failed(0);

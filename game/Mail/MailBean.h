@@ -9,7 +9,7 @@
 #include "rules/Names.h"
 
 struct MailBean {
-    int64_t instanceId = 0;  // newer mails have larger ids
+    int64_t instanceId = 0;  // each tab begins with the largest id
     int typeId = rules::MailKind::letter;
     bool read = false;
     int64_t sendId = 0;

@@ -225,7 +225,7 @@ void requestDeleteMails(int tab, const Ids& ids, std::function<void(const Ids&)>
 void requestMarkMails(int tab, const Ids& ids, std::function<void(const Ids&)> done) {
     auto apply = [=](const auto&) {
         increaseUnReadNum(rules::MAIL_COLLECTED, takeOut(tab, ids));
-        tabOf(rules::MAIL_COLLECTED) = {};  // fetch this tab again: the moved mails may belong anywhere in its order
+        tabOf(rules::MAIL_COLLECTED) = {};  // fetch this tab again, with the moved mails
         done(ids);
     };
     RequestHelper::sendRequestPurely(msg::REQUEST_MARK_MAIL, about<msg::MailMarkRequest>(tab, ids), {.onData = apply});

@@ -1,4 +1,4 @@
-// The player's mails, as far as they have been fetched: four tabs, each sorted from new to old, and the server's number of unread
+// The player's mails, as far as they have been fetched: four tabs, each sorted by falling ids, and the server's number of unread
 // mails in each. All requests about mails are sent here.
 #pragma once
 

@@ -1,5 +1,5 @@
 // An open mail: its title, its time, and a cell for each record of its body. Letters from other players can be translated and
-// answered, and their writers blocked. Battle reports have a button for the details.
+// answered, and their writers blocked. Battle reports with details have a button for them.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -21,7 +21,7 @@ void drop(engine::Node*& node) {
     if (node) std::exchange(node, nullptr)->remove();
 }
 
-// Whether the node or a descendant has a visible pixel at the point. Particles, such as smoke, do not count.
+// Whether the node or a descendant is a sprite with a visible pixel at the point.
 bool drawnAt(const engine::Node& node, Vec2 world) {
     if (!node.visible()) return false;
     auto* sprite = dynamic_cast<const engine::Sprite*>(&node);
