@@ -16,8 +16,8 @@ namespace GameMapScene {
 // Closes all panels and moves the middle of the map to the place, from any scene. If the place does not exist, only says so.
 void show(rules::Place place);
 
-bool gotoTiledPos(rules::Place place);  // only moves the map; false, with a notice, if the place does not exist
-void onHomeBtnClicked();                // shows the player's city
+bool gotoTiledPos(rules::Place place);  // leaves pages open; false, with a notice, if the place does not exist
+void onHomeBtnClicked();                // moves to the player's city
 void reload();                          // call it after a reconnect, or when the game comes back from the background
 
 GameTmxMap* getGameTmxMap(int area);  // nullptr if the area is not in view

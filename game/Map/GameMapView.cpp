@@ -87,7 +87,7 @@ Place GameMapView::placeAt(Vec2 world) const {
 
 Place GameMapView::getMidScreenTiled() const { return rules::acrossBorder(placeAt(zoom->worldBounds().middle())); }
 
-// Returns the tiles on the screen, and those below it whose trees and roofs are visible.
+// Spans the tiles on the screen, and those below it whose trees and roofs are visible.
 GameMapView::Span GameMapView::seen() const {
     auto [left, bottom, width, height] = zoom->worldBounds();
     float right = left + width, top = bottom + height;

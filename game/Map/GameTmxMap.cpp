@@ -207,7 +207,7 @@ void GameTmxMap::addRebelArmyInfo(const msg::RebelInfo& rebel) {
 // Draws the headquarters. In another kingdom, that waits until the server has said who holds it.
 void GameTmxMap::addHeadQuarter() {
     if (KingDomHelper::isEffectiveServer(area)) {
-        if (!KingDomHelper::getChiefInfo(area)) KingDomHelper::requestKingDomInfo(area);  // the first request has failed
+        if (!KingDomHelper::getChiefInfo(area)) KingDomHelper::requestKingDomInfo(area);  // the first request may have failed
         return MapObjects::drawHeadQuarter(*this);
     }
     KingDomHelper::requestKingDomInfo(area, [map = engine::Weak(this), area = area] {

@@ -27,7 +27,7 @@ class GameTmxMap : public Ground {
     engine::TileLayer* const mapLayer;  // what stands on a tile, by rules::MapChildTag
     engine::TileLayer* const nameLayer;
     engine::Node* const lineLayer;  // the routes of marches
-    engine::Node* const armLayer;   // the figures of marches
+    engine::Node* const armLayer;   // the figures of marches, except camps
 
     // --- units
     void loadUnit(rules::MapUnit unit);  // does nothing if the unit is loaded or requested

@@ -19,7 +19,7 @@ class Ground : public engine::TileMap {
     static engine::Tile tileOf(rules::Place place) { return {place.x, place.y}; }
     rules::Place placeOf(engine::Tile tile) const { return {area, tile.x, tile.y}; }
 
-    // Hides or shows the trees and rocks of a tile. They are hidden while something else is there.
+    // Hides or shows the hills, woods or mountains of a tile. They are hidden while something else is there.
     void hideForest(engine::Tile tile);
     void revealForest(engine::Tile tile);
 

@@ -12,7 +12,7 @@ void drawCity(GameTmxMap& map, const msg::PlayerInfo& city);
 void drawResource(GameTmxMap& map, const msg::MapResource& tile);
 void drawRebel(GameTmxMap& map, const msg::RebelInfo& rebel);
 void drawHeadQuarter(GameTmxMap& map);
-void clear(GameTmxMap& map, rules::Place place);         // removes everything but the camp of a march
+void clear(GameTmxMap& map, rules::Place place);         // removes everything but marches
 void revealForest(GameTmxMap& map, rules::Place place);  // does nothing if something is there, such as a camp
 // Removes a city, a resource tile or a rebel with its signs and effects. A teleport effect on the tile is removed only with a
 // city.

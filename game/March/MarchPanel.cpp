@@ -218,7 +218,7 @@ void MarchPanel::choose(Row& row, int64_t num) {
     showStatValue(row.cell->get<Label>("atHomeLabel"), numberAddThousandSeparator(double(row.atHome - row.chosen)));
 }
 
-// Leaves the weakest troops at home if there is less space now: a buff may have ended, or others may have filled the rally.
+// Leaves out the last troops of the list if there is less space now: a buff may have ended, or others may have filled the rally.
 void MarchPanel::stayWithinRoom() {
     for (auto& [place, row] : rows | std::views::reverse) choose(row, row.chosen);
 }
@@ -247,7 +247,7 @@ void MarchPanel::updateLoadAndLead() {
 
 // --- sending
 
-// Whether the rally will have left when the troops arrive. Some rallies wait for all members.
+// Whether the rally will have left when the troops arrive. Some rallies wait without a time limit.
 bool MarchPanel::comesTooLate() const {
     const msg::RallyRecord* rally = RallyDataHelper::rallies().getRallyDataById(extras.rallyId);
     if (!rally || std::ranges::any_of(rally->rally_marches(), &msg::MarchInfo::rally_waiting)) return false;
@@ -290,8 +290,8 @@ void MarchPanel::dispatchTroop() {
     MarchTroopManager::dispatchTroop(target, req, applyCosts, whileOpen([this] { close(); }), refused);
 }
 
-// Handles the errors about a full rally or garrison: says how much space is left, and reduces the troops to it. Returns false for
-// other errors.
+// Handles the errors about a full rally or garrison: tells the player, and reduces the troops to any space that is left. Returns
+// false for other errors.
 bool MarchPanel::wasTooMany(int result) {
     if (result == rallyFull) {
         tellRoom(RallyDataHelper::rallies().getRallyCapacityById(extras.rallyId));

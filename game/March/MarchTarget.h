@@ -26,13 +26,13 @@ struct MarchTarget {
     bool rescue = false;  // the march is to free the player's commander, who is held there
     bool operator==(const MarchTarget&) const = default;
 
-    static MarchTarget at(rules::Place place);  // what the map shows there now
+    static MarchTarget at(rules::Place place);  // what is known to be there now
     static MarchTarget cityOf(const msg::PlayerInfo& owner);
     static MarchTarget camp(const MarchTroop& march);
 
     void describe(msg::DispatchTroopReq& req) const;  // adds the target to `req`, so that the server can refuse if it has changed
 
-    // Calls `go` unless the map shows that the target has changed. In that case, asks the player whether to march to what is
-    // there now, or refuses a march that cannot go there. The question closes when `isValid` returns false.
+    // Calls `go` unless the target is known to have changed. In that case, asks the player whether to march to what is there
+    // now, or refuses a march that cannot go there. The question closes when `isValid` returns false.
     void confirm(int marchType, std::function<bool()> isValid, std::function<void(const MarchTarget&)> go) const;
 };

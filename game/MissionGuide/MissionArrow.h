@@ -7,7 +7,7 @@
 namespace MissionArrow {
 
 // Points at the node with this address, in place of any other arrow. In the city, the ground scrolls to the node first. Returns
-// false if the node is not on the screen.
+// false if the node is missing or hidden.
 bool pointAt(const std::string& address);
 void remove();
 bool isShown();

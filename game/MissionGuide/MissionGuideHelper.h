@@ -1,4 +1,4 @@
-// Shows the way to the goal of the suggested quest: scrolls to the building, and then points at what to tap on each page that
+// Shows the way to the goal of the suggested quest: scrolls to the right slot, and then points at what to tap on each page that
 // opens. It blocks nothing, and ends when the player goes elsewhere.
 #pragma once
 

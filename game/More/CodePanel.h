@@ -1,4 +1,4 @@
-// The tab to redeem a gift code. The gifts arrive by a push and a mail.
+// The tab to redeem a gift code. A push brings the gifts, and a mail lists them.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

@@ -1,4 +1,4 @@
-// The page of small rewards: a row of tabs, each a screen that is created when it is first shown. Dots mark tabs with something
+// The page of small rewards: a row of tabs, whose screens are created when they are first shown. Dots mark tabs with something
 // to claim or use.
 #pragma once
 

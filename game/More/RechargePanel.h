@@ -1,4 +1,4 @@
-// A tab that offers the player's level pack, and the next one as soon as a pack has arrived. At present, no page contains it.
+// A tab that offers the player's level pack, and the next one as soon as a pack has arrived. At present, the game never shows it.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

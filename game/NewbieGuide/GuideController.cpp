@@ -29,7 +29,7 @@ using namespace GuideController;
 
 namespace {
 
-constexpr int AFTER_THE_FARM = 1007, AFTER_THE_CENTER = 1011;  // the steps that wait for a construction to end
+constexpr int AFTER_THE_FARM = 1007, AFTER_THE_CENTER = 1011;  // the steps that begin when a construction ends
 constexpr int TELLS_OF_COMMANDER = 1038, SENDS_COMMANDER = 1039;
 constexpr int TELLS_OF_PROTECTION = 1045, ON_THE_RESEARCH_PAGE = 1049;
 

@@ -14,7 +14,7 @@ namespace GuideController {
 bool isGuide();           // whether the opening tutorial, in the city and on the map, still runs
 bool canOpenChatPanel();  // true once the tutorial leads to the map
 
-void startGuideByStep(int step);  // closes the shown step, and shows this one if it exists
+void startGuideByStep(int step);  // closes the shown step, and goes on from this one if it exists
 void continueGuideWhen(int from, int before);
 void researchPageOpened();  // moves the research tutorial on to that page, even if it has not begun; it never goes back
 inline void continueResearchGuide() { continueGuideWhen(THIRD_GUIDE_ID + 1, THIRD_END_GUIDE_ID + 1); }

@@ -26,7 +26,7 @@ struct RankedPlayer {
 };
 struct Contest {
     std::optional<Question> current;                         // none before the first status has arrived
-    std::optional<Question> next;                            // set after an answer, until that question begins
+    std::optional<Question> next;                            // set after an answer, until `current` moves on to it
     std::array<int, rules::QUIZ_ANSWERS> order{1, 2, 3, 4};  // the number of the answer that each row shows
     int result = rules::ANSWER_TIMED_OUT, choice = 0;        // of the last answer
     bool inDoubt = false;  // the last answer is unconfirmed: the server may be at another question by now

@@ -80,7 +80,7 @@ void AnswerMainPanel::update() {
 void AnswerMainPanel::answer(int choice) {
     waitsUntil = System::getEpochTime() + TIMEOUT;
     auto ended = [this, choice](bool well) {
-        if (!well) return choice ? requestStatus() : void();  // after TIMEOUT, `update` tries again
+        if (!well) return choice ? requestStatus() : void();  // for 0, `update` does so after TIMEOUT
         waitsUntil = 0;
         update();
         showPlaces();

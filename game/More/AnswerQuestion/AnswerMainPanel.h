@@ -21,6 +21,6 @@ class AnswerMainPanel : public CommonTopPanel {
     engine::Button& row(int index);
 
     int64_t shownPoints = 0;
-    double waitsUntil = 0;  // no request is sent before this time: one is pending, or has failed
+    double waitsUntil = 0;  // no answer is sent before this time: a request is pending, or has failed
     bool finished = false;
 };

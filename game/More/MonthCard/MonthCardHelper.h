@@ -11,7 +11,7 @@ inline bool canClaimMonthCardReward() { return card().canClaim(); }
 
 Pack getMonthCardInfo();  // the card as a pack, to be bought like any other
 
-// Claims the reward of the day on which the request is sent. `done` gets the items after they have been added to the player's.
+// Claims today's reward. `done` gets the items after they have been added to the player's.
 void getDayReward(std::function<void(const std::vector<rules::Amount>&)> done);
 
 }  // namespace MonthCardHelper
