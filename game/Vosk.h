@@ -29,7 +29,7 @@ bool setLanguage(const std::string& language);  // false if it is unknown
 
 void openDevice(const Options& options);  // reads the saved data; does nothing without `data`
 bool start(const Options& options);       // false if the assets are missing or no window can be opened
-void toLogin();                           // leaves the game; the player logs in again on the loading screen
+void toLogin();                           // leaves the game, and shows the loading screen to log in again
 void stop();
 
 }  // namespace Vosk

@@ -85,7 +85,7 @@ class NewsWebViewPanel : public CommonTopPanel {
         }
     }
 
-    // Loads a picture of the article. If it is invalid, huge or never arrives, it takes no space.
+    // Loads a picture of the article, and shows it unless it is invalid or too large.
     void fetch(const std::string& url, engine::Sprite& sprite, float width) {
         if (url.empty()) return;
         Http::send({.url = url}, whileOpen([&sprite, width](const Http::Response& reply) {

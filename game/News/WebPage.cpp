@@ -13,7 +13,7 @@ namespace {
 constexpr size_t LONGEST_PAGE = 64 << 10, MOST_BLOCKS = 200;
 constexpr auto none = std::string_view::npos;
 
-// Returns the text for an entity such as &mdash; or &#8212;, or an empty string if it is invalid.
+// Returns the text for an entity such as &mdash; or &#8212;, or an empty string if it is unknown.
 std::string meaningOf(std::string_view entity) {
     static const std::map<std::string_view, const char*> names{
         {"amp", "&"},   {"lt", "<"},     {"gt", ">"},    {"quot", "\""}, {"apos", "'"},   {"nbsp", " "},  {"mdash", "—"},
@@ -34,7 +34,7 @@ std::string meaningOf(std::string_view entity) {
     return rules::fits(text, 1) ? text : "";
 }
 
-// Resolves entities, and replaces white space by single blanks.
+// Resolves entities, trims the text, and collapses white space.
 std::string plain(std::string_view markup) {
     std::string text;
     for (const std::string& word : StringSplit(markup)) {
@@ -57,7 +57,7 @@ std::string sourceOf(std::string_view tag) {
     return plain(tag.substr(at, tag.find(mark, at) - at));
 }
 
-// Elements that begin a new paragraph.
+// Elements that separate paragraphs.
 constexpr std::string_view blockElements[] = {
     "address", "article", "aside", "blockquote", "br",  "caption", "dd",      "details", "div",    "dl", "dt",  "figcaption",
     "figure",  "footer",  "h1",    "h2",         "h3",  "h4",      "h5",      "h6",      "header", "hr", "img", "li",

@@ -1,5 +1,5 @@
-// Reads the headings, paragraphs and pictures of a web page, in their order. Scripts, styles, links and all other markup are
-// ignored.
+// Reads the headings, paragraphs and pictures of a web page, in their order. Links become plain text; scripts and styles are
+// left out.
 #pragma once
 
 #include <string>
@@ -8,11 +8,11 @@
 
 struct WebBlock {
     enum Kind { title, subtitle, paragraph, picture } kind;
-    std::string text;  // for a picture: its address as written in the page
+    std::string text;  // for a picture: its address, which may be relative
     bool operator==(const WebBlock&) const = default;
 };
 
 std::vector<WebBlock> readWebPage(std::string_view html);
 
-// Returns the full address of a picture, or an empty string if it is not on the site of the page.
+// Returns the full address of a picture, or an empty string if it is invalid or on another site.
 std::string resolveAddress(const std::string& page, const std::string& picture);

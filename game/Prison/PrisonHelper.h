@@ -1,5 +1,5 @@
-// The commanders whom the player has captured: where each one is, and when they are released. The highest level among them
-// determines the prison's buff.
+// The commanders whom the player has captured: where each one is, and when they are released. The prison's buff depends on
+// the highest level among them.
 //
 // A prisoner may be released at any moment: keep only the owner's id, and look the prisoner up each time.
 #pragma once

@@ -66,7 +66,7 @@ void PrisonWindowPanel::setup() {
     node<Button>("releaseBtn").onClick([this] {
         commonDialog(GetLanByKey("提示"), GetLanByKey("确认释放该俘虏吗?"), withPrisoner(&PrisonWindowPanel::release));
     });
-    PrisonHelper::askForPrisoners();  // updates the list: the commander's owner may have become an ally
+    PrisonHelper::askForPrisoners();  // updates the list: the names in it may have changed
 }
 
 void PrisonWindowPanel::refresh() {

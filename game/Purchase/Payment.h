@@ -6,7 +6,7 @@
 
 namespace PurchaseHelper {
 
-// `paid` runs when this order has been paid. In all other cases, a notice tells the player what happened.
+// `paid` runs when this order has been paid. If the payment fails, a notice tells the player why.
 void purchaseRequest(int productKey, const std::string& orderNumber, std::function<void()> paid);
 
 }  // namespace PurchaseHelper

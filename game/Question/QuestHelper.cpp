@@ -40,7 +40,7 @@ struct Service {
 };
 Loaded<Service> service;
 
-// The state of the automatic refresh. It is reset by a sync, which drops pending requests.
+// The state of the automatic refresh. It is reset by a sync, as a reconnection drops pending requests.
 struct Refresh {
     bool underWay = false;
     double pause = REFRESH_CHECK, notBefore = 0;
@@ -78,7 +78,7 @@ Req about(int kind) {
     return req;
 }
 
-// Makes a request about a quest. Its duration lets the server notice if the index belongs to another quest by now.
+// Makes a request about a quest. Its duration helps the server notice if the index belongs to another quest by now.
 template <class Req>
 Req about(const Timed& quest) {
     auto req = about<Req>(quest.repeat_quest_type());

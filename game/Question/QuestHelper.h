@@ -40,7 +40,7 @@ int getToFinishNumForRepeat();                               // the number of su
 bool getRepeatQuestDoing(int kind);
 rules::TimeLeft getLeftTime(int kind);
 double getBatchUpdateLeftTime();  // seconds until new quests of all kinds are drawn
-bool canRenew(int kind);          // whether a refresh would replace any quest: those that run or can be claimed stay
+bool canRenew(int kind);          // whether a refresh would replace a quest that the player may do
 
 void startRepeatRequest(const Timed& quest);
 void finishRepeatRequest(const Timed& quest);

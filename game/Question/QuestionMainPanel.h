@@ -1,4 +1,4 @@
-// The overview of growth, daily, alliance and VIP quests: whether any can be claimed, and how many timed ones can be started.
+// The overview of growth, daily, alliance and VIP quests: whether any are done, and how many timed ones have not begun.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

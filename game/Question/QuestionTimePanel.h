@@ -1,5 +1,5 @@
-// The timed quests of one kind. The player starts one at a time, waits or speeds it up, and claims the reward. An item replaces
-// those that have not begun.
+// The timed quests of one kind. The player starts one at a time, waits or speeds it up, and claims the reward. An item brings
+// new quests.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -1,5 +1,5 @@
 // An input box for a name (nameField.lyt). When the player stops typing, it checks the name by the rules, and then asks the
-// server whether the name is free. A name is accepted only as long as the box has exactly the checked text.
+// server whether the name is free. A changed name must be checked again.
 #pragma once
 
 #include <functional>

@@ -58,7 +58,7 @@ inline constexpr CallbackType<List<msg::HelpInfo>> ALLI_HELP_NUM{1};            
 inline constexpr CallbackType<List<msg::HelpResult>> ALLI_OTHER_HELP_SELF{2};                  // members have helped each other
 inline constexpr CallbackType<List<msg::HelpInfo>> ALLI_OTHER_HELP_OTHER{3};                   // sent with ALLI_HELP_NUM, same data
 inline constexpr CallbackType<Ids> CANCEL_ALLI_HELP{47};                                       // requests for help that have ended
-inline constexpr CallbackType<Ids> LOSE_APPLIES{45};                                           // applications to remove
+inline constexpr CallbackType<Ids> LOSE_APPLIES{45};                                           // applicants to remove
 inline constexpr CallbackType<> ALLI_MANAGE_NUM{49};                                           // a new application
 inline constexpr CallbackType<> ALLI_INVITE{48};                                               // a new invitation
 inline constexpr CallbackType<> ALLI_KICKED{65};                                               // the player was expelled
@@ -99,7 +99,7 @@ inline constexpr CallbackType<List<msg::MarchInfo>> USER_MY_MARCH{101};
 inline constexpr CallbackType<List<msg::MarchInfo>> USER_MODIFY_MARCH{70};
 inline constexpr CallbackType<List<msg::MarchInfo>> USER_LOSE_MARCH{103};
 
-// Radar: marches of others to the player's city or the headquarters, and to the player's troops on the map
+// Radar: marches to the player's city, to the headquarters, and to the player's troops on the map
 inline constexpr CallbackType<List<msg::RadarEntry>> USER_DEFENDS{102};
 inline constexpr CallbackType<List<msg::RadarEntry>> MODIFY_RADAR_WARNING{99};
 inline constexpr CallbackType<Ids> CANCEL_RADAR_WARNING{100};                                  // march ids

@@ -97,8 +97,8 @@ template <class Req, class Resp>
 void sendRequest(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}, LoadingMode mode = HOLD_PAGE) {
     return send(request, message, eraseType(std::move(handler)), mode);
 }
-// Sends a request of the player without a spinner; errors are shown. If `msg::OnRepeat` merges it with a pending one, this call
-// is dropped, handler included.
+// Sends a request of the player without a spinner; most errors are shown. If `msg::OnRepeat` merges it with a pending one, this
+// call is dropped, handler included.
 template <class Req, class Resp>
 void sendRequestPurely(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}) {
     return send(request, message, eraseType(std::move(handler)), SILENT);
