@@ -1,4 +1,4 @@
-"""The defences that the Wall builds. Each function draws one on a `Machine`."""
+"""The traps that the Wall builds. Each function draws one on a `Machine`."""
 from vehicles import *
 
 SAND, EARTH, CONCRETE, RED = '#dcc48e', '#a98a5c', '#c2bfb2', '#e2503a'
@@ -13,7 +13,7 @@ def mound(m, r=28, colour=EARTH):
 
 
 def sandbags(m, y, *rows, middle=0):
-    """Rows one on the other, each with its height and number of bags."""
+    """Rows of sandbags, the lowest first. Each is its height above the ground and its number of bags."""
     bag = (0, 1), (1, 0), (10, 0), (11, 1), (11, 3), (9, 5), (2, 5), (0, 3)
     for z, count in rows:
         start = middle - 11 * count / 2
@@ -128,11 +128,11 @@ def cluster_bomb(m, paint):
         bomb(m, x, y, 100, .5, '#f0b83c')
 
 
-def armour_gun(m, paint):
+def anti_tank_gun(m, paint):
     towed_gun(m, 3, paint, 32, rise=14)
 
 
-def rocket_battery(m, paint):
+def rocket_artillery(m, paint):
     mound(m, 27)
     m.upright(0, 0, 4, (8, 14, 11, IRON))
     with m.raised(36, 0, 14):
@@ -145,4 +145,4 @@ def rocket_battery(m, paint):
 
 # In the order of their pictures, three of each tier
 TRAPS = (trench, roadblock, bunker, tank_mine, sniper_rifle, mortar, sticky_grenade, bazooka, fortress_battery, cluster_bomb,
-         armour_gun, rocket_battery)
+         anti_tank_gun, rocket_artillery)

@@ -83,6 +83,23 @@ def rocket_pod(m, x, y, z):
 
 # --- The vehicles ---
 
+class Turret(NamedTuple):
+    """The measures of a tank's turret, from the middle of the tank."""
+    front: float
+    back: float
+    side: float      # half its width
+    height: float
+    gun: float       # length of the barrel
+    calibre: float   # radius of the barrel
+
+
+TURRETS = {   # by tier
+    1: Turret(13, -15, 12.7, 12, gun=23, calibre=2.35),   # light
+    2: Turret(14, -18, 14.4, 13, gun=24, calibre=2.8),    # medium
+    3: Turret(15, -21, 16.1, 14, gun=25, calibre=3.25),   # heavy
+    4: Turret(16, -24, 17.8, 15, gun=26, calibre=3.1)}    # main battle tank
+
+
 def tank(m, tier, paint):
     """A turret in the middle; the best has two guns."""
     deck = hull(m, tier, paint, 43, deck=5, nose=11)
@@ -95,17 +112,16 @@ def tank(m, tier, paint):
 
 def turret(m, tier, paint, z):
     """The turret of a tank on a deck of height `z`."""
-    front, back, side, high = 12 + tier, -12 - 3 * tier, 11 + 1.7 * tier, 11 + tier
+    front, back, side, height, gun, calibre = TURRETS[tier]
     near_half = [(front, side * .45), (front * .4, side), (back * .65, side), (back, side * .6)]   # seen from above
     far_half = [(x, -y) for x, y in near_half[::-1]]
-    m.plan_view(near_half + far_half, z, high, paint, top=.82)
-    m.badge(-2 - 2 * tier, side * .92, z + high * .48, 4 + tier / 3)
-    m.hatch(-7, 4, z + high, 4.5 + tier / 4, paint)
+    m.plan_view(near_half + far_half, z, height, paint, top=.82)
+    m.badge(-2 - 2 * tier, side * .92, z + height * .48, 4 + tier / 3)
+    m.hatch(-7, 4, z + height, 4.5 + tier / 4, paint)
     if tier > 2:
-        machine_gun(m, -2, -6, z + high)
-    guns = (-4.5, 4.5) if tier == 4 else (0,)
-    for y in guns:
-        m.gun(front * .75, y, z + high * .5, 22 + tier, (2.35, 2.8, 3.25, 3.1)[tier - 1])
+        machine_gun(m, -2, -6, z + height)
+    for y in (-4.5, 4.5) if tier == 4 else (0,):
+        m.gun(front * .75, y, z + height * .5, gun, calibre)
 
 
 def destroyer(m, tier, paint):
