@@ -10,11 +10,13 @@ from faces_paint import each_point, flush, gloss, glow, soft, solid
 from shapes import mirrored, oval, shade, strokes, within
 
 EYES = {'blue': '#3f86b8', 'green': '#6d8c52', 'grey': '#7f96a6', 'brown': '#8a5a2c', 'dark': '#5f3a20'}
-HEADS = {   # half the width at the cheeks, at the jaw and at the chin, then the height of the chin
+HEADS = {   # half the width at the cheeks, at the jaw and at the chin, then the y of the chin
     'square': (18.2, 17.2, 10.4, 73), 'lean': (17.5, 13.8, 6, 74.2), 'broad': (19.6, 18.8, 9.4, 72.4),
     'long': (17.3, 14.6, 6.8, 75.6), 'oval': (17.8, 13.4, 3.8, 71.4), 'heart': (18.4, 13, 4, 70.6),
     'soft': (18.8, 15.2, 4.8, 70.2)}
-NOSES = {   # half the width of the bridge and at the nostrils, the height of the tip, and how far the tip hangs down
+# Half the width of the bridge and at the nostrils, the y of the tip, and how far the tip hangs down. A moustache covers a nose from
+# y = 57.8, so below a longer nose the paths in MOUSTACHES must move down, too.
+NOSES = {
     'straight': (1.5, 3.8, 56.2, .5), 'broad': (2, 5, 56.4, .3), 'hooked': (1.8, 3.9, 57, 1.7), 'round': (1.9, 4.7, 56.8, 1),
     'fine': (1.1, 3.1, 55.8, .3), 'snub': (1.2, 3.4, 55, -.3)}
 

@@ -102,7 +102,7 @@ def dialogs():
 def tabs():
     """Tabs stand on the edge below them."""
     def tab(fill, rim, lift):
-        shape = f'M2,{72} V{18 + lift} a14,14 0 0 1 14,-14 H80 a14,14 0 0 1 14,14 V72Z'
+        shape = f'M2,72 V{18 + lift} a14,14 0 0 1 14,-14 H80 a14,14 0 0 1 14,14 V72Z'
         return path(shape, INK) + path(f'M4,76 V{18 + lift} a12,12 0 0 1 12,-12 H80 a12,12 0 0 1 12,12 V76Z', fill) + \
             path(f'M5,70 V{18 + lift} a11,11 0 0 1 11,-11 H80 a11,11 0 0 1 11,11 V70', stroke=rim, stroke_width=2)
     yield 'common_tab_light.png', Frame(96, 70, tab(linear(*GILT), linear('#ffffffd0', '#ffffff30'), 0), (24, 24, 24, 12))

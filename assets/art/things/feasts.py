@@ -112,7 +112,7 @@ def cornucopia():
 
 
 def roast():
-    """A roast bird on its plate."""
+    """A roast turkey on its plate."""
     plate = form(oval(50, 80, 48, 13), WHITE) + form(oval(50, 78, 37, 8), '#cfd8e4')
     leaves = both('M20,82 C6,80 2,72 4,64 14,64 24,70 28,80Z', '#6fae3c')
     body = form('M14,62 C12,30 34,14 56,16 80,18 90,40 88,62 86,82 18,84 14,62Z', ROAST)

@@ -121,19 +121,19 @@ def battery(colour, cells):
     return pole + case + cap + charge + form('M57,26 35,52 48,52 42,76 67,45 54,45Z', '#ffe14d')
 
 
-def stopwatch(colour, share=.25):
-    """The red part of its dial tells how much time it saves."""
+def stopwatch(colour, saved=.25):
+    """`saved`: how much of the dial is red, from 0 to 1. The hand is at the end of the red part."""
     side_button = group(form('M44,3 56,3 56,14 44,14Z', SILVER), -50, -50)
     crown = form('M42,1 58,1 58,13 42,13Z', GILT, seam('M47,2 47,12 M53,2 53,12', GILT))
     case = form(oval(50, 50, 40), colour)
     dial = circle(50, 50, 30, linear('#ffffff', '#f3ead2', '#cdbfa6', x=.6), stroke=shade(colour, .8), stroke_width=2.4)
-    saved = circle(50, 50, 12, stroke='#e8503c', stroke_width=24, stroke_dasharray=f'{75.4 * share:.4g} 99',
-                   transform='rotate(-90 50 50)')
+    red = circle(50, 50, 12, stroke='#e8503c', stroke_width=24, stroke_dasharray=f'{75.4 * saved:.4g} 99',
+                 transform='rotate(-90 50 50)')   # a line around the middle, so thick that it fills a part of the dial
     hours = circle(50, 50, 25.5, stroke='#4a3d55', stroke_width=5, stroke_dasharray='2.4 10.95', transform='rotate(-92.7 50 50)')
-    hand = group(form('M-3,5 -2,-22 2,-22 3,5Z', BLACK), 50, 50, 1, 360 * share) + buttons(GILT, 5, (50, 50))
+    hand = group(form('M-3,5 -2,-22 2,-22 3,5Z', BLACK), 50, 50, 1, 360 * saved) + buttons(GILT, 5, (50, 50))
     glint = path('M25,46 C27,32 36,25 48,24 38,30 31,38 30,50Z', '#ffffff', opacity=.6)
     side_buttons = group(side_button, 50, 50, 1, -40) + group(side_button, 50, 50, 1, 40)
-    return side_buttons + crown + case + dial + saved + hours + hand + glint
+    return side_buttons + crown + case + dial + red + hours + hand + glint
 
 
 # --- research and locks

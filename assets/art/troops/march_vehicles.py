@@ -18,6 +18,7 @@ class Convoy(Machine):
 
 
 def wheels(m, places, width, r=4.5, thick=3.5):
+    """Two wheels at each place, or one if the width is 0."""
     for x in places:
         for y in {-width / 2, width / 2}:
             m.tube((x, y - thick / 2, r), (x, y + thick / 2, r), r, r, TYRE, corners=10)

@@ -220,7 +220,7 @@ def atom(size):
 
 
 def subject(name, size, width):
-    """The SVG of one of them in the middle of a square."""
+    """The SVG of the named subject in the middle of a square."""
     if name == 'atom':
         return atom(size)
     if name in CONVOYS:
