@@ -14,8 +14,8 @@ HEADS = {   # half the width at the cheeks, at the jaw and at the chin, then the
     'square': (18.2, 17.2, 10.4, 73), 'lean': (17.5, 13.8, 6, 74.2), 'broad': (19.6, 18.8, 9.4, 72.4),
     'long': (17.3, 14.6, 6.8, 75.6), 'oval': (17.8, 13.4, 3.8, 71.4), 'heart': (18.4, 13, 4, 70.6),
     'soft': (18.8, 15.2, 4.8, 70.2)}
-# Half the width of the bridge and at the nostrils, the y of the tip, and how far the tip hangs down. A moustache covers a nose from
-# y = 57.8, so below a longer nose the paths in MOUSTACHES must move down, too.
+# Half the width of the bridge and at the nostrils, the y of the tip, and how far the tip hangs down. A moustache covers a nose
+# from y = 57.8: move the paths in MOUSTACHES down for a longer nose.
 NOSES = {
     'straight': (1.5, 3.8, 56.2, .5), 'broad': (2, 5, 56.4, .3), 'hooked': (1.8, 3.9, 57, 1.7), 'round': (1.9, 4.7, 56.8, 1),
     'fine': (1.1, 3.1, 55.8, .3), 'snub': (1.2, 3.4, 55, -.3)}

@@ -1,7 +1,7 @@
 """Small icons: each is a thing or an icon of the collection, in the colour of its matter.
 
-The game's tables and layouts choose them by name. `commonIcon_tip_…` are mostly for toasts: notifyTips.json names the icon of each
-toast. `commonIcon_alli_…` and `commonIcon_manage_…` are for the pages of alliances, `buff_…` for the effects on a city.
+The game's tables and layouts choose them by name. `commonIcon_tip_…` are mostly for toasts: notifyTips.json names the icon of
+each toast. `commonIcon_alli_…` and `commonIcon_manage_…` are for the pages of alliances, `buff_…` for the effects on a city.
 """
 from draw import Frame
 from things import thing
