@@ -22,12 +22,15 @@ KINDS = {  # by slot: the kind of building, and how far it has grown
 }
 
 
-def stands():
-    """Everything that stands on the ground, the farthest first: the height of its foot and its picture."""
+def buildings():
+    """The buildings in sight, each as the y of its foot, its middle (x, y) and its picture."""
     for slot in PLAN['slots']:
         if slot['id'] in KINDS:
-            frame = view(*KINDS[slot['id']]).centred()
-            yield slot['y'], (slot['x'], slot['y'], frame)
+            yield slot['y'], slot['x'], slot['y'], view(*KINDS[slot['id']]).centred()
+
+
+def wall_pieces():
+    """The pieces of the city's wall, described as the buildings are."""
     text = LAYOUT.read_text(encoding='utf8')
     wall = re.search(r'<node name="wallSprite" x="(\d+)" y="(\d+)".*?</node>', text, re.S)
     left, low = int(wall[1]), int(wall[2])
@@ -36,12 +39,13 @@ def stands():
         if kind not in pieces:
             model = View(*WALL[kind])
             pieces[kind] = model.frame(model.bounds())
-        yield left and int(y) + low - 20, (int(x) + left, int(y) + low, pieces[kind])
+        yield int(y) + low - 20, int(x) + left, int(y) + low, pieces[kind]
 
 
 def city():
     content = city_ground.picture()
-    for n, (_, (x, y, frame)) in enumerate(sorted(stands(), key=lambda entry: -entry[0])):
+    farthest_first = sorted([*buildings(), *wall_pieces()], key=lambda entry: -entry[0])
+    for n, (_, x, y, frame) in enumerate(farthest_first):
         drawing = with_own_ids(frame.svg, n)
         content += f'<g transform="translate({x - frame.width / 2},{HEIGHT - y - frame.height / 2})">{drawing}</g>'
     return f'<g transform="translate({WIDTH / 2},{TALL}) scale({ZOOM}) translate({-MIDDLE},{BOTTOM - HEIGHT})">{content}</g>'

@@ -88,6 +88,7 @@ def group_of(vehicle, *places, size=1, **how):
     return draw
 
 
+# The places of the vehicles in a convoy: x to its front, y to its near side
 ALONE = (0, 0),
 COLUMN = (26, 0), (-26, 0)
 WEDGE = (22, 0), (-22, -17), (-22, 17)

@@ -25,10 +25,11 @@ def tower(m, x, y, r, high, roof=None):
 
 
 def stones(width, high):
-    """Joints of a wall, from its lower left corner."""
+    """The joints between the stones of a wall, from its lower left corner. Each second row is shifted by half a stone."""
     rows = range(6, int(high), 6)
-    joints = ''.join(f'M{x},{-z} v6' for z in rows for x in range(6 + z % 4 * 3, int(width), 12))
-    return path(''.join(f'M0,{-z} H{width}' for z in rows) + joints, stroke='#4a4238', stroke_opacity=.5, stroke_width=1.1)
+    upright = ''.join(f'M{x},{-z} v6' for z in rows for x in range(6 + z % 4 * 3, int(width), 12))
+    level = ''.join(f'M0,{-z} H{width}' for z in rows)
+    return path(level + upright, stroke='#4a4238', stroke_opacity=.5, stroke_width=1.1)
 
 
 def factory(m):

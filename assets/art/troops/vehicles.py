@@ -129,7 +129,7 @@ def destroyer(m, tier, paint):
     deck = hull(m, tier, paint, 46, deck=3, nose=6, runs_on=tyres if tier == 2 else track)
     high, side, shelter = 12 + tier, deck.width / 2, deck.back + 24 + tier   # the shelter reaches from the back to there
     m.box((deck.back, shelter), (deck.top, deck.top + high), deck.width, paint, front=9, back=2, lean=4)
-    stripe, leaning_side = dim(paint, .5), ((1, 0, 0), (0, 4 / high, -1))
+    stripe, leaning_side = dim(paint, .5), ((1, 0, 0), (0, 4 / high, -1))   # a plane for `mark`
     m.mark(path(f'M3,0 h5 l2,{-high} h-5z M18,0 h5 l-6,{-high} h-5z', stripe), (deck.back, side, deck.top), leaning_side)
     m.mark(path(f'M5,0 h5 v{8 - deck.width} h-5z', stripe), (deck.back, side - 4, deck.top + high), TOP)
     m.badge(deck.back + 13, side - 2, deck.top + high * .45, 3.4 + tier / 3)
@@ -212,10 +212,11 @@ def blade(m, deck, tier):
 
 
 def blade_part(m, far, near):
+    """A straight part of a blade between two points (x, y) on the ground, with stripes along its upper edge."""
     (x0, y0), (x1, y1) = far, near
     lower, upper = ((4, 1), (10, 0), (7, 9), (4, 9)), ((4, 9), (7, 9), (10, 20), (7, 20))   # side views
     for part in lower, upper:
         m.between([(x0 + x, y0, z) for x, z in part], [(x1 + x, y1, z) for x, z in part], '#b4c0ca')
     stripes = ''.join(path(f'M{at},0 h4 l-4,7 h-4z', DARK if at % 16 else BRASS) for at in range(8, int(y1 - y0), 8))
-    along = (x0 - x1) / (y1 - y0), -1, 0
-    m.mark(stripes, (x1 + 10, y1, 19.5), (along, (-.3, 0, -1)))
+    to_far_end, down = ((x0 - x1) / (y1 - y0), -1, 0), (-.3, 0, -1)
+    m.mark(stripes, (x1 + 10, y1, 19.5), (to_far_end, down))
