@@ -233,7 +233,8 @@ def ambush_cape(colour):
     tones, leaves = ('#59702f', '#8d9a3e', '#6f5a2e', '#7c8a37', '#475c2c'), ''
     for row, y in enumerate((50, 41, 32, 24, 17)):   # upper leaves cover lower ones
         for n in range(-3, 4):
-            x, sway = 50 + n * (12.5 - 1.7 * row) + 4 * (row % 2), (n * 7 + row * 5) % 4 * 9 - 14
+            x = 50 + n * (12.5 - 1.7 * row) + 4 * (row % 2)
+            sway = (n * 7 + row * 5) % 4 * 9 - 14   # degrees, as if by chance
             leaves += leaf(x, y - abs(n), 21, 180 - n * 11 + sway, tones[(2 * n + 3 * row) % 5])
     return battle_dress(colour, GILT, rolled=True) + leaves + both('M38,4 29,12 36,24 50,24 50,16 43,10Z', OLIVE)
 

@@ -35,7 +35,7 @@ def button(w, h, face, state=''):
 
 
 def key(w, h, face=('#6c7d8b', '#43525f', '#2d3843')):
-    """A large key with room for a picture."""
+    """A large key with space for a picture."""
     return shadow(rect(3, 2, w - 6, h - 8, 15, INK), 2, 3, .55) + rect(5, 4, w - 10, h - 15, 13, linear(*face)) + \
         rect(6, 5, w - 12, h - 17, 12, stroke=linear('#ffffff90', '#ffffff18', '#00000020'), stroke_width=2)
 

@@ -50,10 +50,11 @@ def stone_wall(m):
 
 def new_wall(m):
     """A wall that grows, with a trowel on it."""
-    for z, count in ((0, 4), (8, 4), (16, 3), (24, 1)):
-        start = -34 if z % 16 else -28
+    for row, count in enumerate((4, 4, 3, 1)):
+        z, start = 8 * row, -34 if row % 2 else -28
         for n in range(count):
-            m.box((start + 16 * n, start + 16 * n + 15), (z, z + 7.4), 15, BRICK if (n + z // 8) % 3 else lit(BRICK, .25))
+            x, colour = start + 16 * n, BRICK if (n + row) % 3 else lit(BRICK, .25)
+            m.box((x, x + 15), (z, z + 7.4), 15, colour)
     with m.raised(28, 6, 30):
         m.plan_view([(-12, 0), (2, 9), (16, 7), (16, -7), (2, -9)], 30, 2, '#dfe8ee')
         m.turned(14, 0, 32, (8, 1.6, 1.6, IRON), (16, 3.6, 4, '#c98648'))

@@ -5,11 +5,13 @@ SAND, EARTH, CONCRETE, RED = '#dcc48e', '#a98a5c', '#c2bfb2', '#e2503a'
 
 
 def mound(m, r=28, colour=EARTH):
-    """Round ground with some stones."""
+    """Round ground with light and dark stones near its edge."""
     m.upright(0, 0, 0, (4, r, r * .9, colour))
-    stones = (circle(r * .75 * math.sin(n * 2.4), r * .75 * math.cos(n * 2.4), 1 + n % 3, (lit if n % 2 else dim)(colour, .3))
-              for n in range(14))
-    m.mark(''.join(stones), (0, 0, 4), TOP)
+    stones = ''
+    for n in range(14):
+        x, y = .75 * r * math.sin(2.4 * n), .75 * r * math.cos(2.4 * n)
+        stones += circle(x, y, 1 + n % 3, lit(colour, .3) if n % 2 else dim(colour, .3))
+    m.mark(stones, (0, 0, 4), TOP)
 
 
 def sandbags(m, y, *rows, middle=0):

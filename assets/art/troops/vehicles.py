@@ -20,8 +20,9 @@ class Deck(NamedTuple):
 def track(m, half, high, y):
     """A track round its wheels, dusty below; its middle is at `y`."""
     r, flat = high / 2, half - high / 2   # it is flat from -flat to flat, with a half circle at each end
-    bends = [(math.sin(math.pi * n / 7), math.cos(math.pi * n / 7)) for n in range(8)]
-    m.side_view([(end * (flat + r * x), r - end * r * z) for end in (1, -1) for x, z in bends], 10, ['#6a747d', '#3a4148'] * 8, y)
+    bend = [(r * math.sin(math.pi * n / 7), r * math.cos(math.pi * n / 7)) for n in range(8)]
+    front, back = [(flat + x, r - z) for x, z in bend], [(-flat - x, r + z) for x, z in bend]
+    m.side_view(front + back, 10, ['#6a747d', '#3a4148'] * 8, y)
     links = rect(1 - half, 1 - r, 2 * half - 2, high - 2, r, '#1d2227', stroke='#7b868f', stroke_width=2, stroke_dasharray='2 1')
     gaps = round(2.5 * flat / high)
     size = min(r * .8, flat / gaps * .94)
