@@ -16,7 +16,7 @@ def battlements(m, x0, x1, y, z, colour=STONE):
 
 
 def tower(m, x, y, r, high, roof=None):
-    """Round, with a pointed roof or a rim."""
+    """A round tower with a pointed roof or a rim."""
     m.upright(x, y, 0, (high, r, r * .92, STONE), (6, r * 1.25, r * 1.25, lit(STONE, .2)))
     if roof:
         m.upright(x, y, high + 6, (r * 1.8, r * 1.35, .5, roof))
@@ -100,7 +100,7 @@ def crane(m):
 # --- Tools ---
 
 def gear(m, x, z, r, teeth, colour, y=0):
-    """It stands upright and shows its face to the near side."""
+    """An upright gear that shows its face to the near side."""
     root, tip, wide, narrow = x + r - 3, x + r * 1.28, r * .24, r * .15
     for n in range(teeth):
         with m.raised(360 * n / teeth, x, z):
@@ -143,7 +143,7 @@ def binoculars(m):
 
 
 def pickaxe(m):
-    """On a rock with gold in it."""
+    """A pickaxe on a rock with gold in it."""
     m.plan_view([(24, 4), (12, 22), (-14, 24), (-27, 6), (-20, -18), (6, -24), (22, -14)], 0, 17, '#93a0ac', top=.62)
     for x, y, size in ((-12, 18, 5), (8, 17, 6), (20, 2, 5)):
         m.upright(x, y, 4, (4, size, size * .95, BRASS), (3, size * .95, size * .45, BRASS))

@@ -66,7 +66,7 @@ def tank_mine(m, paint):
 
 
 def sniper_rifle(m, paint):
-    """On two legs, with a telescopic sight."""
+    """A rifle on two legs, with a telescopic sight."""
     for y in (-8, 8):
         m.tube((30, 0, 36), (26, y, 4), 1.6, 1.6, IRON, corners=6)
     with m.raised(34, 0, 17):
@@ -115,7 +115,7 @@ def fortress_battery(m, paint):
 
 
 def bomb(m, x, y, z, size, paint):
-    """Its nose points to the lower right."""
+    """A bomb whose nose points to the lower right."""
     with m.placed(x, y, size), m.raised(-26, 0, z):
         m.box((-16, -2), (z - 1, z + 1), 24, IRON, back=4)   # the fins
         m.box((-16, -2), (z - 12, z + 12), 2, IRON, back=4)

@@ -34,7 +34,7 @@ def track(m, half, high, y):
 
 
 def tyres(m, half, high, y):
-    """Four wheels, where others have a track."""
+    """Four wheels in place of a track."""
     for n in range(4):
         m.wheel((half - 6) * (n / 1.5 - 1), y + 5, high * .58, '#c9a45c')
 
@@ -126,7 +126,7 @@ def turret(m, tier, paint, z):
 
 
 def destroyer(m, tier, paint):
-    """No turret: a very long gun reaches over the whole flat deck from a striped shelter at the back."""
+    """A vehicle without a turret: a very long gun reaches from a striped shelter at the back over the whole flat deck."""
     deck = hull(m, tier, paint, 46, deck=3, nose=6, runs_on=tyres if tier == 2 else track)
     high, side, shelter = 12 + tier, deck.width / 2, deck.back + 24 + tier   # the shelter reaches from the back to there
     m.box((deck.back, shelter), (deck.top, deck.top + high), deck.width, paint, front=9, back=2, lean=4)
