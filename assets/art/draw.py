@@ -51,15 +51,15 @@ def radial(*colours, cx=.5, cy=.5, r=.5):
     return define(f'<radialGradient id="%s" cx="{cx}" cy="{cy}" r="{r}">{"".join(stops(colours))}</radialGradient>')
 
 
-def mix(colour, towards, share):
+def mix(colour, towards, fraction):
     a, b = ([int(c[i:i + 2], 16) for i in (1, 3, 5)] for c in (colour, towards))
-    return '#%02x%02x%02x' % tuple(round(x * (1 - share) + y * share) for x, y in zip(a, b))
+    return '#%02x%02x%02x' % tuple(round(x * (1 - fraction) + y * fraction) for x, y in zip(a, b))
 
 
-def lit(colour, share=.25): return mix(colour, '#fff4d6', share)   # warm light
+def lit(colour, fraction=.25): return mix(colour, '#fff4d6', fraction)   # warm light
 
 
-def dim(colour, share=.35): return mix(colour, '#141c28', share)   # cool shade
+def dim(colour, fraction=.35): return mix(colour, '#141c28', fraction)   # cool shade
 
 
 def tag(name, content=None, **attributes):

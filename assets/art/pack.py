@@ -3,9 +3,9 @@
 
     pack.py SHEET OUT_DIR [--scale 1.5] [--depfile FILE]
 
-Writes SHEET.png, SHEET.json and SHEET.zst, and SHEET-2 and so on when the frames need more than one page. The PNG is for people;
-the game takes its pictures one by one from the .zst, where the .json says that they are. A script that sets SCALE chooses its own;
-one that sets ONE_PAGE has a large page instead of several small ones.
+Writes SHEET.png, SHEET.json and SHEET.zst, and SHEET-2 and so on when the frames need more than one page. The PNG is for
+people. The game takes its pictures one by one from the .zst; the .json has the place of each picture in both. A script that sets
+SCALE ignores --scale; one that sets ONE_PAGE has a large page instead of several small ones.
 """
 import argparse, concurrent.futures, importlib, json, math, os, pathlib, re, shutil, subprocess, sys, tempfile
 from dataclasses import dataclass, field
@@ -16,9 +16,9 @@ sys.path[:0] = map(str, (HERE, *(entry for entry in HERE.iterdir() if entry.is_d
 from made import once
 from pixels import Page, pack_pixels
 
-PAGE = 1024  # a screen loads whole pages, so small ones save memory; pictures that are always shown together are drawn faster from one
-ONE_PAGE = 2048, 4096
-MARGIN = 1   # pixels around a frame that show what it draws beyond its edge
+PAGE = 1024             # pixels wide and high
+ONE_PAGE = 2048, 4096   # for pictures that are always shown together
+MARGIN = 1              # pixels around a frame that show what it draws beyond its edge
 
 
 @dataclass

@@ -10,8 +10,8 @@ def library(name):
 
 
 class PngImage(ctypes.Structure):   # png_image in png.h
-    _fields_ = [('opaque', ctypes.c_void_p), ('version', ctypes.c_uint32), ('width', ctypes.c_uint32), ('height', ctypes.c_uint32),
-                ('format', ctypes.c_uint32), ('flags', ctypes.c_uint32), ('colors', ctypes.c_uint32), ('result', ctypes.c_uint32),
+    _fields_ = [('opaque', ctypes.c_void_p),
+                *((name, ctypes.c_uint32) for name in ('version', 'width', 'height', 'format', 'flags', 'colors', 'result')),
                 ('message', ctypes.c_char * 64)]
 
 

@@ -10,7 +10,7 @@ ROUND = ((-1, 0), (-1, -.55), (-.55, -1), (0, -1), (.55, -1), (1, -.55), (1, 0),
          (-1, 0))   # the points of a circle as curves
 
 
-def shade(colour, share=.38): return mix(colour, '#1d1638', share)   # shadows lean to violet
+def shade(colour, fraction=.38): return mix(colour, '#1d1638', fraction)   # shadows lean to violet
 
 
 def mirrored(d): return re.sub(r'(-?[\d.]+),', lambda x: f'{100 - float(x[1]):.5g},', d)

@@ -12,8 +12,8 @@ SUN_LENGTH = math.hypot(*SUN)
 WARM, COOL = '#fff2cf', '#16203a'
 
 
-def lit(colour, share=0.25):
-    return mix(colour, WARM, share)
+def lit(colour, fraction=0.25):
+    return mix(colour, WARM, fraction)
 
 
 def bright(colour, times):
@@ -25,16 +25,16 @@ def bright(colour, times):
     )
 
 
-def dim(colour, share=0.35):
-    return mix(colour, COOL, share)
+def dim(colour, fraction=0.35):
+    return mix(colour, COOL, fraction)
 
 
 def screen(point):
     return (point[0] - point[1]) * 0.8660254, (point[0] + point[1]) * 0.5 - point[2]
 
 
-def add(a, b, share=1):
-    return tuple(p + q * share for p, q in zip(a, b))
+def add(a, b, times=1):
+    return tuple(p + q * times for p, q in zip(a, b))
 
 
 def dot(a, b):
@@ -243,7 +243,7 @@ class Model:
         return self.put(Solid(corners, [Face(corners, None)]))
 
     def prism(self, x, y, z, w, d, profile, colour, along='x', wall=None):
-        """A convex profile drawn out along x or y. Its points are (share of the way from near to far eave, height)."""
+        """A convex profile drawn out along x or y. Its points are (fraction of the way from near to far eave, height)."""
         if along == 'x':
             rows = [((x, y + d * (1 - p), z + h), (x + w, y + d * (1 - p), z + h)) for p, h in profile]
         else:

@@ -53,7 +53,8 @@ def emblem():
     return framed(
         64,
         144,
-        f'<g transform="translate(5,-14)" stroke="#6e6552" stroke-width=".6"><path d="M-7,-3L0,1L7,-3V-8L0,-12L-7,-8z" fill="@{stone}@"/>'
+        f'<g transform="translate(5,-14)" stroke="#6e6552" stroke-width=".6">'
+        f'<path d="M-7,-3L0,1L7,-3V-8L0,-12L-7,-8z" fill="@{stone}@"/>'
         f'<path d="M-2.6,-6V-28h5.2V-6q-2.6,1.6 -5.2,0z" fill="@{stone}@"/></g>'
         f'<g transform="translate(5,-49)"><circle r="22" fill="@{light}@"/>{rays}'
         f'<g stroke="#8a5c0c" stroke-width="1.4" stroke-linejoin="round">{star(13, f"@{gold}@")}</g></g>',

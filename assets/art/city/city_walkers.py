@@ -117,7 +117,8 @@ def walker(kind, away, phase):
         )
     if carried == 'fork':
         out.append(
-            f'<path d="M6,{shoulder + 8:.1f}L-7,{shoulder - 7:.1f}M-5.4,{shoulder - 9.4:.1f}l-2,2.6l-2.8,1.6M-7,{shoulder - 7:.1f}l-2.4,-2.4" '
+            f'<path d="M6,{shoulder + 8:.1f}L-7,{shoulder - 7:.1f}M-5.4,{shoulder - 9.4:.1f}l-2,2.6l-2.8,1.6'
+            f'M-7,{shoulder - 7:.1f}l-2.4,-2.4" '
             'stroke="#8a6238" stroke-width="1.1" fill="none"/>'
         )
     out.append(arm(1, -4.8) if not away else arm(-1, 4.8))

@@ -60,14 +60,14 @@ def cuffed(colour, top, cuff, toe=None, sign=''):
 
 
 def strapped(colour, top, metal, toe=None):
-    """Two belts with buckles."""
+    """A boot with two belts and their buckles."""
     buckle = form('M23,-4 38,-4 38,10 23,10Z', metal, path('M27,0 34,0 34,6 27,6Z', shade(metal, .6)))
     belt = cord('M14,0 Q30,6 45,0', shade(colour, .35), 5) + buckle
     return boot(colour, top, toe) + group(belt, 0, top + 13) + group(belt, 0, 56)
 
 
 def furred(colour, top, fur, metal=None):
-    """A collar of fur; a pilot's boot has a zip."""
+    """A boot with a collar of fur. `metal` is for the zip and the toe cap of a pilot's boot."""
     out = boot(colour, top, metal)
     if metal:
         line = f'M30,{top + 12} 30,72'

@@ -39,6 +39,7 @@ def hat_band(colour, metal, beads=False):
 
 
 def peaked(crown, colour, band, metal, rich=0, sign=badge):
+    """A cap with a peak, seen from the front. `crown`: a key of `CROWNS`; `rich`: how many ornaments it has, from 0 to 2."""
     top = path(RIMS[crown] + 'L110,-9 -10,-9Z', lit(colour, .3)) + strokes(RIMS[crown], metal if rich else band, 2.6)
     folds = seam('M27,32 31,60 M73,32 69,60', colour)
     cap = peak(metal, leaves=rich > 1) + form(CROWNS[crown], colour, top + folds) + hat_band(band, metal, beads=rich > 0)

@@ -166,7 +166,7 @@ def light_jacket(colour, trim):
 
 
 def police_uniform(colour):
-    """White belts and gloves."""
+    """A uniform with white belts and gloves."""
     gloves = both('M1,72 C6,70 16,73 21,79 L18,92 C12,97 2,94 -1,87Z', WHITE, seam('M6,84 5,93 M11,85 10,95', GREY))
     jacket = sleeves(colour, WHITE) + gloves + body(colour) + lapels(colour, BLACK, RED) + pockets(colour, SILVER, 76)
     return jacket + cord('M73,17 31,64', WHITE, 6.5) + belt(WHITE, SILVER) + shoulder_straps(WHITE)
@@ -208,7 +208,7 @@ def tailcoat(colour, trim, metal):
 
 
 def dress_coat(colour, front, trim, length='short'):
-    """For parades: laces, a high collar and golden fringes."""
+    """A coat for parades, with laces, a high collar and golden fringes."""
     coat = sleeves(colour, trim, GILT) + body(colour, length) + laced_front(front, GILT)
     return coat + stand_collar(trim, GILT) + belt(GILT, GILT) + fringed_shoulders(GILT)
 
@@ -220,7 +220,7 @@ def cadet_coat(colour):
 
 
 def battle_dress(colour, metal, collar='', rolled=False):
-    """Blotches of camouflage below a harness."""
+    """A jacket with blotches of camouflage, below a harness."""
     blotches = path('M22,18 36,18 40,30 30,36 20,32Z M60,10 76,20 70,32 58,28Z', shade(colour)) + \
         path('M20,70 40,66 46,78 30,90Z M58,72 80,66 78,88 62,82Z', shade(colour))
     jacket = sleeves(colour, shade(colour), rolled=rolled) + body(colour, 'jacket', blotches)
@@ -233,7 +233,8 @@ def ambush_cape(colour):
     tones, leaves = ('#59702f', '#8d9a3e', '#6f5a2e', '#7c8a37', '#475c2c'), ''
     for row, y in enumerate((50, 41, 32, 24, 17)):   # upper leaves cover lower ones
         for n in range(-3, 4):
-            x, sway = 50 + n * (12.5 - 1.7 * row) + 4 * (row % 2), (n * 7 + row * 5) % 4 * 9 - 14
+            x = 50 + n * (12.5 - 1.7 * row) + 4 * (row % 2)
+            sway = (n * 7 + row * 5) % 4 * 9 - 14   # degrees, as if by chance
             leaves += leaf(x, y - abs(n), 21, 180 - n * 11 + sway, tones[(2 * n + 3 * row) % 5])
     return battle_dress(colour, GILT, rolled=True) + leaves + both('M38,4 29,12 36,24 50,24 50,16 43,10Z', OLIVE)
 

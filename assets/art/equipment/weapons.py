@@ -80,7 +80,7 @@ def sling(leather): return cord('M10,72 C34,98 80,92 96,60', leather, 3.6)
 
 
 def crew_gun(metal, handle):
-    """Short, with the magazine in its grip and the stock folded over it: it fits into a turret."""
+    """A short gun that fits into a turret: its magazine is in the grip, and its stock is folded over it."""
     folded_stock = cord('M46,40 46,25 102,25 106,42', metal, 4.6)
     magazine = form('M42,78 53,80 47,106 35,103Z', metal)
     front_grip = form('M84,58 95,58 95,84 84,84Z', handle)
@@ -94,7 +94,7 @@ def folding_gun(metal, handle):
 
 
 def pressed_gun(metal):
-    """Made from a tube and pressed sheets."""
+    """A gun made from a tube and pressed sheets."""
     tube = form('M34,32 84,32 88,36 88,58 84,62 34,62 30,56 30,38Z', metal, path('M58,36 76,36 76,46 58,46Z', shade(metal, .7)) +
                 seam('M38,32 38,62 M82,32 82,62', metal))
     magazine = form('M66,60 84,60 84,98 68,98Z', metal, seam('M72,66 72,94 M78,66 78,94', metal))

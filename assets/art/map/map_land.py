@@ -121,5 +121,6 @@ def plain(kind):
 def ripples():
     rng = random.Random(4)
     waves = ''.join(f'<path d="M{rng.uniform(6, 120):.1f},{rng.uniform(8, 74):.1f}q5,-3 10,0t10,0t10,0" fill="none" '
-                    f'stroke="#e6f8fc" stroke-opacity="{rng.uniform(.15, .4):.2f}" stroke-width="1" stroke-linecap="round"/>' for _ in range(7))
+                    f'stroke="#e6f8fc" stroke-opacity="{rng.uniform(.15, .4):.2f}" stroke-width="1" stroke-linecap="round"/>'
+                    for _ in range(7))
     return Frame(160, 80, waves)

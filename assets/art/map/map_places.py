@@ -1,5 +1,5 @@
-"""What stands on the world map: cities that grow with their level, fields, rebels and the headquarters. Each kind has a ground and
-a roof colour of its own, so that they are told apart from afar."""
+"""What stands on the world map: cities that grow with their level, fields, rebels and the headquarters. Each kind has a ground
+and a roof colour of its own, so that they are told apart from afar."""
 from buildings_command import GOLD, ROOF, SIZE, WALL, command_centre, storeys
 from buildings_parts import *
 from buildings_resource import barn, crops, silo

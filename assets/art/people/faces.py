@@ -1,7 +1,7 @@
 """The people of the game, and their busts in a picture of 100 x 125.
 
 A few words describe each person. They are the keys of tables in the files that `Person` names: to change a hooked nose, look for
-'hooked' in faces_head.py.
+'hooked' in faces_head.py. Several people share such a word: to change only one of them, add a word to the table.
 """
 from dataclasses import dataclass
 
@@ -63,6 +63,7 @@ def bust(person):
         tag('g', face + worn, transform=on_head) + braids(person)
 
 
+# Both lists are in the order of the numbers of the portraits.
 COMMANDERS = (
     # The cheerful general, who also stands in for unknown commanders
     Person(FAIR, 'square', 'grin', eyes='blue', hair='#5b3b22', cut='short', beard='moustache', hat='cap', honours='cords',

@@ -10,11 +10,13 @@ from faces_paint import each_point, flush, gloss, glow, soft, solid
 from shapes import mirrored, oval, shade, strokes, within
 
 EYES = {'blue': '#3f86b8', 'green': '#6d8c52', 'grey': '#7f96a6', 'brown': '#8a5a2c', 'dark': '#5f3a20'}
-HEADS = {   # half the width at the cheeks, at the jaw and at the chin, then the height of the chin
+HEADS = {   # half the width at the cheeks, at the jaw and at the chin, then the y of the chin
     'square': (18.2, 17.2, 10.4, 73), 'lean': (17.5, 13.8, 6, 74.2), 'broad': (19.6, 18.8, 9.4, 72.4),
     'long': (17.3, 14.6, 6.8, 75.6), 'oval': (17.8, 13.4, 3.8, 71.4), 'heart': (18.4, 13, 4, 70.6),
     'soft': (18.8, 15.2, 4.8, 70.2)}
-NOSES = {   # half the width of the bridge and at the nostrils, the height of the tip, and how far the tip hangs down
+# Half the width of the bridge and at the nostrils, the y of the tip, and how far the tip hangs down. A moustache covers a nose
+# from y = 57.8: move the paths in MOUSTACHES down for a longer nose.
+NOSES = {
     'straight': (1.5, 3.8, 56.2, .5), 'broad': (2, 5, 56.4, .3), 'hooked': (1.8, 3.9, 57, 1.7), 'round': (1.9, 4.7, 56.8, 1),
     'fine': (1.1, 3.1, 55.8, .3), 'snub': (1.2, 3.4, 55, -.3)}
 
@@ -64,10 +66,10 @@ def ears(person):
     return solid(ear, person.skin, fold, (0, 0)) + solid(mirrored(ear), flush(person.skin), '', (0, 0), 1)
 
 
-def light_and_shadow(person):
-    """Forehead and cheeks in the light, one side of the face in shadow, and the hollows around the eyes."""
-    at, skin, dark = person.turned, person.skin, flush(person.skin, .9)
-    half_light, light = mix(skin, dark, .5), gloss(skin, .75)
+def shadows_on_face(person):
+    """One side of the face, the temple and jaw on the other, the hollows around the eyes, and stubble."""
+    at, dark = person.turned, flush(person.skin, .9)
+    half_light = mix(person.skin, dark, .5)
     if person.woman:
         jaw = 'M30,52 C33,58 38,60 40,64 42,68 43,71 44,76 L30,76Z'
         side = 'M61,10 C61,24 61,32 63.4,38 65,43 64.6,48 62.4,52 60,56 59,60 57,64 55,68 54,71 53,76 L80,76 80,10Z'
@@ -82,11 +84,15 @@ def light_and_shadow(person):
     if person.beard == 'stubble':
         area = 'M30,47 C33,54 38,58.4 44,58.6 L56,58.6 C62,58.4 67,54 70,47 L70,77 30,77Z'
         shadows += path(at(area), person.hair, opacity=.28)
-    x = person.across(50) - 50
+    return soft(shadows, .55)
+
+
+def lights_on_face(person):
+    """Forehead, chin and cheeks."""
+    light, x = gloss(person.skin, .75), person.across(50) - 50
     chin = .2 if person.beard else .5
-    lights = glow(45 + x, 27, 12, 9, light) + glow(49 + x, 69, 4.4, 2.4, light, chin) + \
+    return glow(45 + x, 27, 12, 9, light) + glow(49 + x, 69, 4.4, 2.4, light, chin) + \
         glow(40 + x / 2, 52.4, 7, 4, light, .7) + glow(60 + x / 2, 52, 3.6, 2.4, light, .4)
-    return soft(shadows, .55) + lights
 
 
 def nose(person):
@@ -208,7 +214,8 @@ def freckles(person):
 
 def head(person, above):
     """The face without its mouth. Hair and hat, whose outlines are `above`, cast a shadow on it."""
-    inside = light_and_shadow(person) + red_cheeks(person) + path(above, flush(person.skin), transform='translate(1.4,3)')
+    inside = shadows_on_face(person) + lights_on_face(person) + red_cheeks(person) + \
+        path(above, flush(person.skin), transform='translate(1.4,3)')
     if person.extra == 'freckles':
         inside += freckles(person)
     rim = 0 if person.cut in ('bob', 'long') else 1.2   # long hair keeps the light out

@@ -10,8 +10,8 @@ from shapes import around, mirrored, shade, strokes, within
 
 def flush(colour, depth=1):
     """The colour in warm shadow, as on skin."""
-    kept = .82, .69, .74   # of red, green and blue
-    return '#%02x%02x%02x' % tuple(round(part * share ** depth) for part, share in zip(bytes.fromhex(colour[1:]), kept))
+    red, green, blue = bytes.fromhex(colour[1:])
+    return f'#{round(red * .82 ** depth):02x}{round(green * .69 ** depth):02x}{round(blue * .74 ** depth):02x}'
 
 
 def gloss(colour, strength):

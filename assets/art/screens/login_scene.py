@@ -11,23 +11,26 @@ import city_ground
 
 WIDTH, TALL = 960, 2133  # design points; every window shows the middle of the width, and as much of the height as it has
 ZOOM = 1.62
-MIDDLE, BOTTOM = 1330, 150  # of the city, which point of it lies at the lower edge
+MIDDLE, BOTTOM = 1330, 150  # the point of the city at the middle of the lower edge
 
 LAYOUT = pathlib.Path(__file__).parents[2] / 'layouts/city/newCityScene.lyt'
 READS = [LAYOUT]
-KINDS = {  # what stands on the slots in sight, and how far it has grown
+KINDS = {  # by slot: the kind of building, and how far it has grown
     1: (1, 0), 3: (13, 3), 4: (9, 3), 5: (9, 2), 6: (12, 2), 7: (8, 3), 8: (8, 3), 9: (8, 2), 10: (8, 1), 11: (8, 2), 12: (10, 3),
     13: (14, 3), 14: (15, 3), 15: (16, 2), 16: (17, 1), 17: (11, 3), 18: (11, 1), 19: (11, 1), 20: (18, 2), 21: (19, 3),
     22: (20, 0), 23: (9, 1), 24: (11, 0), **{slot: (3 + slot % 4, 1 + slot % 3) for slot in range(28, 68)},
 }
 
 
-def stands():
-    """Everything that stands on the ground, the farthest first: the height of its foot and its picture."""
+def buildings():
+    """The buildings in sight, each as the y of its foot, its middle (x, y) and its picture."""
     for slot in PLAN['slots']:
         if slot['id'] in KINDS:
-            frame = view(*KINDS[slot['id']]).centred()
-            yield slot['y'], (slot['x'], slot['y'], frame)
+            yield slot['y'], slot['x'], slot['y'], view(*KINDS[slot['id']]).centred()
+
+
+def wall_pieces():
+    """The pieces of the city's wall, described as the buildings are."""
     text = LAYOUT.read_text(encoding='utf8')
     wall = re.search(r'<node name="wallSprite" x="(\d+)" y="(\d+)".*?</node>', text, re.S)
     left, low = int(wall[1]), int(wall[2])
@@ -36,12 +39,13 @@ def stands():
         if kind not in pieces:
             model = View(*WALL[kind])
             pieces[kind] = model.frame(model.bounds())
-        yield left and int(y) + low - 20, (int(x) + left, int(y) + low, pieces[kind])
+        yield int(y) + low - 20, int(x) + left, int(y) + low, pieces[kind]
 
 
 def city():
     content = city_ground.picture()
-    for n, (_, (x, y, frame)) in enumerate(sorted(stands(), key=lambda entry: -entry[0])):
+    farthest_first = sorted([*buildings(), *wall_pieces()], key=lambda entry: -entry[0])
+    for n, (_, x, y, frame) in enumerate(farthest_first):
         drawing = with_own_ids(frame.svg, n)
         content += f'<g transform="translate({x - frame.width / 2},{HEIGHT - y - frame.height / 2})">{drawing}</g>'
     return f'<g transform="translate({WIDTH / 2},{TALL}) scale({ZOOM}) translate({-MIDDLE},{BOTTOM - HEIGHT})">{content}</g>'
@@ -73,8 +77,9 @@ def cloud(seed, width, height, puffs):
                       f'<feDisplacementMap in="soft" scale="{blown}" xChannelSelector="R" yChannelSelector="G"/></filter>')
         return tag('g', path(heap, colour), filter=wind, opacity=opacity, transform=f'translate({dx},{dy})')
 
-    return Frame(width, height, layer('#8d7fb0', 16, '.011 .02', 120, 4, 16, .7) + layer('#e9b9ae', 13, '.012 .022', 110, 0, 4, .8) +
-                 layer('#fff3e0', 15, '.016 .028', 110, -8, -12, .72) + layer('#ffffff', 24, '.02 .035', 190, -14, -22, .55))
+    shade = layer('#8d7fb0', 16, '.011 .02', 120, 4, 16, .7) + layer('#e9b9ae', 13, '.012 .022', 110, 0, 4, .8)
+    light = layer('#fff3e0', 15, '.016 .028', 110, -8, -12, .72) + layer('#ffffff', 24, '.02 .035', 190, -14, -22, .55)
+    return Frame(width, height, shade + light)
 
 
 @functools.cache

@@ -22,17 +22,13 @@ def gilded(shape):
         shape(linear(*CHROME), stroke='#fff6d8', stroke_width=1.6, **rim)
 
 
-def letters():
-    d, x = '', (WIDTH - sum(w for w, _ in LETTERS) - GAP * (len(LETTERS) - 1)) / 2
-    result = []
+def latin(fill, **more):
+    x = (WIDTH - sum(width for width, _ in LETTERS) - GAP * (len(LETTERS) - 1)) / 2
+    letters = ''
     for width, outline in LETTERS:
-        result.append((outline, x))
+        letters += path(outline, fill, fill_rule='evenodd', transform=f'translate({x:.0f},150)', **more)
         x += width + GAP
-
-    def shape(fill, **more):
-        return ''.join(tag('path', d=outline, fill=fill, fill_rule='evenodd', transform=f'translate({x:.0f},150)', **more)
-                       for outline, x in result)
-    return shape
+    return letters
 
 
 def chinese(fill, **more):
@@ -40,10 +36,13 @@ def chinese(fill, **more):
 
 
 def wings(fill, **more):
-    return ''.join(f'<g transform="translate({WIDTH / 2},92) scale({side},1)">' +
-                   ''.join(path(f'M34,{12 + k * 13} C110,{-52 + k * 17} 190,{-50 + k * 24} {300 - k * 34},{-58 + k * 34}'
-                                f' C{250 - k * 30},{2 + k * 24} 150,{30 + k * 14} 34,{34 + k * 10}Z', fill, stroke_width=5,
-                                stroke_linejoin='round', **more) for k in range(4)) + '</g>' for side in (1, -1))
+    """Two wings of four feathers each."""
+    wing = ''
+    for n in range(4):   # from the uppermost and longest feather down
+        upper_edge = f'M34,{12 + n * 13} C110,{-52 + n * 17} 190,{-50 + n * 24} {300 - n * 34},{-58 + n * 34}'
+        lower_edge = f'C{250 - n * 30},{2 + n * 24} 150,{30 + n * 14} 34,{34 + n * 10}Z'
+        wing += path(f'{upper_edge} {lower_edge}', fill, stroke_width=5, stroke_linejoin='round', **more)
+    return ''.join(tag('g', wing, transform=f'translate({WIDTH / 2},92) scale({side},1)') for side in (1, -1))
 
 
 def emblem():
@@ -64,5 +63,5 @@ def watermark():
 
 
 def frames():
-    return {'login_title.png': Frame(WIDTH, HEIGHT, emblem() + gilded(letters())),
+    return {'login_title.png': Frame(WIDTH, HEIGHT, emblem() + gilded(latin)),
             'login_title_cn.png': Frame(WIDTH, HEIGHT, emblem() + gilded(chinese))}

@@ -35,7 +35,7 @@ def button(w, h, face, state=''):
 
 
 def key(w, h, face=('#6c7d8b', '#43525f', '#2d3843')):
-    """A large key with room for a picture."""
+    """A large key with space for a picture."""
     return shadow(rect(3, 2, w - 6, h - 8, 15, INK), 2, 3, .55) + rect(5, 4, w - 10, h - 15, 13, linear(*face)) + \
         rect(6, 5, w - 12, h - 17, 12, stroke=linear('#ffffff90', '#ffffff18', '#00000020'), stroke_width=2)
 
@@ -102,7 +102,7 @@ def dialogs():
 def tabs():
     """Tabs stand on the edge below them."""
     def tab(fill, rim, lift):
-        shape = f'M2,{72} V{18 + lift} a14,14 0 0 1 14,-14 H80 a14,14 0 0 1 14,14 V72Z'
+        shape = f'M2,72 V{18 + lift} a14,14 0 0 1 14,-14 H80 a14,14 0 0 1 14,14 V72Z'
         return path(shape, INK) + path(f'M4,76 V{18 + lift} a12,12 0 0 1 12,-12 H80 a12,12 0 0 1 12,12 V76Z', fill) + \
             path(f'M5,70 V{18 + lift} a11,11 0 0 1 11,-11 H80 a11,11 0 0 1 11,11 V70', stroke=rim, stroke_width=2)
     yield 'common_tab_light.png', Frame(96, 70, tab(linear(*GILT), linear('#ffffffd0', '#ffffff30'), 0), (24, 24, 24, 12))

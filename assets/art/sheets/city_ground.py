@@ -1,4 +1,4 @@
-"""The ground of the city in tiles. Its resolution is lower than that of the buildings, since it is the largest of all pictures."""
+"""The ground of the city in tiles. It has a lower resolution than the buildings, since it is the largest of all pictures."""
 import city_ground
 from city_plan import TILES
 from frame import Frame

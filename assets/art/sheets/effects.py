@@ -17,8 +17,8 @@ def grains():
         ellipse(18, 5, 10, 1.8, WHITE)
     ray = path('M0,24 Q20,22.4 24,19 Q28,22.4 48,24 Q28,25.6 24,29 Q20,25.6 0,24Z', WHITE, stroke=f'{WHITE}', stroke_width=.8)
     yield 'star', 48, 48, soft(24, 24, 16) + ray + group(group(ray, -24, -24), 24, 24, 1, 90)
-    yield 'flame', 40, 48, path('M21,1 C23,13 35,19 35,32 C35,42 28,47 20,47 C12,47 5,41 5,31 C5,23 11,21 13,12 C17,17 20,10 21,1Z',
-                                radial((0, WHITE), (.6, f'{WHITE}e0'), (1, f'{WHITE}30'), cy=.68, r=.66))
+    flame = 'M21,1 C23,13 35,19 35,32 C35,42 28,47 20,47 C12,47 5,41 5,31 C5,23 11,21 13,12 C17,17 20,10 21,1Z'
+    yield 'flame', 40, 48, path(flame, radial((0, WHITE), (.6, f'{WHITE}e0'), (1, f'{WHITE}30'), cy=.68, r=.66))
 
 
 def cloth(d): return path(d, linear('#ffffff', '#e6e6e6', '#b4b4b4'), **outlined('#8a8a8a', stroke_width=2.5))

@@ -1,4 +1,8 @@
-"""Small icons that lists, toasts and cells name: each a thing or an icon of the collection, in the colour of its matter."""
+"""Small icons: each is a thing or an icon of the collection, in the colour of its matter.
+
+The game's tables and layouts choose them by name. `commonIcon_tip_…` are mostly for toasts: notifyTips.json names the icon of
+each toast. `commonIcon_alli_…` and `commonIcon_manage_…` are for the pages of alliances, `buff_…` for the effects on a city.
+"""
 from draw import Frame
 from things import thing
 
@@ -32,7 +36,7 @@ SMALL = '''
     commonIcon_tip_5            medal                  gold
     commonIcon_tip_7            fast-forward-button    blue
     commonIcon_tip_11           anticlockwise-rotation orange
-    commonIcon_tip_12           heavy-tank             -
+    commonIcon_tip_12           battle-tank            -
     commonIcon_tip_13           anticlockwise-rotation blue
     commonIcon_tip_14           swords                 red
     commonIcon_tip_15           paper-plane            white
@@ -42,7 +46,7 @@ SMALL = '''
     commonIcon_tip_19           banner                 red
     commonIcon_tip_24           envelope               gold
     commonIcon_tip_25           crate                  brown
-    commonIcon_tip_26           mine-truck                  -
+    commonIcon_tip_26           mine-truck             -
     commonIcon_tip_27           gift                   red
     commonIcon_gymons_type_2    rank-3                 blue
     commonIcon_more_func_answer graduate-cap           gold
@@ -104,7 +108,7 @@ LARGE = '''
     commonIcon_city_b           castle                 -
     commonIcon_res_b            oil                    -
     commonIcon_building_b       city                   -
-    commonIcon_military_b       heavy-tank             -
+    commonIcon_military_b       battle-tank            -
 '''
 
 

@@ -15,8 +15,8 @@ def letters():
     yield 'mail_replied', Frame(44, 44, thing('return-arrow', 44, 'green'))
     yield 'mail_quill', Frame(52, 52, shadow(icon('quill-ink', 50, CREAM, 1, 0), 1, 2, .6))
     yield 'mail_unknown', Frame(72, 72, thing('help', 72, 'steel'))
-    yield 'mail_system', Frame(112, 112, rect(-2, -2, 116, 116, fill=radial('#7fb0d6', '#2f6a9c', '#173a58', cx=.35, cy=.3, r=.85)) +
-                               thing('megaphone', 88, 'orange', 12, 12))
+    ground = rect(-2, -2, 116, 116, fill=radial('#7fb0d6', '#2f6a9c', '#173a58', cx=.35, cy=.3, r=.85))
+    yield 'mail_system', Frame(112, 112, ground + thing('megaphone', 88, 'orange', 12, 12))
     box = rect(14, 14, 60, 60, 12, '#6b5224') + rect(16, 16, 56, 56, 10, linear('#d9c794', '#f6ecd0'))
     yield 'mail_select_bg', Frame(88, 88, box)
     for name, face in (('won', 'green'), ('lost', 'red')):
@@ -27,7 +27,8 @@ def letters():
 
 
 def chat():
-    outline = 'M30,3 H96 a14,14 0 0 1 14,14 V50 a14,14 0 0 1 -14,14 H30 a14,14 0 0 1 -14,-14 V36 L3,20 H16 V17 a14,14 0 0 1 14,-14Z'
+    outline = 'M30,3 H96 a14,14 0 0 1 14,14 V50 a14,14 0 0 1 -14,14 H30 a14,14 0 0 1 -14,-14 V36 ' \
+        'L3,20 H16 V17 a14,14 0 0 1 14,-14Z'
     for name, (top, bottom, edge) in BUBBLES.items():
         bubble = path(outline, linear(top, bottom), stroke=edge, stroke_width=2.5, stroke_linejoin='round')
         if name != 'mine':

@@ -37,15 +37,17 @@ def goal(colour):
     """Marks where a march goes: the foot of its pole is the lower right corner."""
     cloth = path('M50,6 Q34,0 22,8 T2,8 L10,20 L2,33 Q12,38 24,32 T50,32Z', linear(lit(colour, .4), colour, dim(colour, .3)),
                  stroke=dim(colour, .7), stroke_width=2.5, stroke_linejoin='round')
-    return Frame(56, 76, cloth + rect(49, 2, 5, 73, 2, linear('#e2c27c', '#7a5a1c', x=1, y=0), stroke='#3b2a10', stroke_width=1.2))
+    pole = rect(49, 2, 5, 73, 2, linear('#e2c27c', '#7a5a1c', x=1, y=0), stroke='#3b2a10', stroke_width=1.2)
+    return Frame(56, 76, cloth + pole)
 
 
 def parts():
     banner = path('M4,3 Q13,-1 21,4 T37,4 L33,13 L37,23 Q29,26 20,22 T4,23Z', linear('#f4f0e2', '#cfc8b0'), stroke='#4a4636',
                   stroke_width=1.8, stroke_linejoin='round')
-    yield 'march_flag', Frame(40, 28, banner + path('M11,13 L18,7 L25,13 M11,19 L18,13 L25,19', stroke='#4a4636', stroke_width=2.4))
+    chevrons = path('M11,13 L18,7 L25,13 M11,19 L18,13 L25,19', stroke='#4a4636', stroke_width=2.4)
+    yield 'march_flag', Frame(40, 28, banner + chevrons)
     yield 'march_pole', Frame(6, 48, rect(1.5, 1, 3, 46, 1.5, linear('#e2c27c', '#7a5a1c', x=1, y=0)))
-    yield 'march_dust', Frame(120, 64, tag('ellipse', cx=60, cy=32, rx=60, ry=32, fill=radial('#e6d7aeb0', '#e6d7ae60', '#e6d7ae00')))
+    yield 'march_dust', Frame(120, 64, ellipse(60, 32, 60, 32, radial('#e6d7aeb0', '#e6d7ae60', '#e6d7ae00')))
     spikes = ' L'.join(f'{48 + far * math.sin(n * math.pi / 9):.1f},{48 - far * math.cos(n * math.pi / 9):.1f}'
                        for n, far in enumerate((46, 24, 38, 22, 44, 26) * 3))
     yield 'march_blast', Frame(96, 96, circle(48, 48, 47, radial('#3a2a20b0', '#3a2a2070', '#3a2a2000')) +

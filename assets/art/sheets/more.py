@@ -35,8 +35,8 @@ def wheel():
     yield 'casino_board', Frame(96, 96, rimmed(96, 96, '#4a1530', 26), (32, 32, 32, 32))
     yield 'casino_middle', Frame(96, 96, rimmed(96, 96, '#1d4a38', 22), (32, 32, 32, 32))
     for n, colour in enumerate(('#ffe066', '#7ff0ff'), 1):
-        halo = ''.join(rect(18 - d, 18 - d, 120 + 2 * d, 120 + 2 * d, 18 + d, stroke=colour, stroke_width=3, opacity=.6 - d * .037)
-                       for d in range(2, 16, 2))
+        halo = ''.join(rect(18 - d, 18 - d, 120 + 2 * d, 120 + 2 * d, 18 + d, stroke=colour, stroke_width=3,
+                            opacity=.6 - d * .037) for d in range(2, 16, 2))
         light = rect(18, 18, 120, 120, 18, '#ffffff38', stroke='#fffef2', stroke_width=7)
         yield f'casino_hilight_{n}', Frame(156, 156, halo + light)
     for n, wood in enumerate(('#a3342a', '#4b3a9c'), 1):

@@ -12,7 +12,8 @@ WIDE, HIGH = 210, 190
 
 def ground():
     body = rect(1, 1, 254, 126, 14, linear('#ffffff', '#d4d4d4', '#8c8c8c', x=.8, y=1), stroke='#555555', stroke_width=2)
-    return Frame(256, 128, body + rect(4, 4, 248, 120, 11, stroke=linear('#ffffff', '#ffffff20'), stroke_width=2), (20, 20, 20, 20))
+    edge = rect(4, 4, 248, 120, 11, stroke=linear('#ffffff', '#ffffff20'), stroke_width=2)
+    return Frame(256, 128, body + edge, (20, 20, 20, 20))
 
 
 def rays():

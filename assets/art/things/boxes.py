@@ -7,7 +7,7 @@ from tools import IRON
 
 
 def chest(wood='#a3342a', trim='#eab03a', sign=None):
-    """A closed chest with metal bands; a sign of the collection tells what is inside."""
+    """A closed chest with metal bands. `sign`: an icon of the collection for its plate, in place of a lock."""
     lid_planks = seam('M0,22 100,22 M0,33 100,33', wood)
     lid = form('M7,46 7,32 C7,14 22,10 50,10 78,10 93,14 93,32 L93,46Z', lit(wood, .12), lid_planks)
     box = form('M9,46 91,46 91,86 C91,89 89,91 86,91 L14,91 C11,91 9,89 9,86Z', wood, seam('M0,62 100,62 M0,77 100,77', wood))

@@ -86,7 +86,7 @@ def bouquet():
 # --- from autumn to winter
 
 def pumpkin():
-    """With a glowing face."""
+    """A pumpkin with a glowing face."""
     stem = form('M44,24 C46,12 40,6 50,0 L62,4 C56,10 58,16 58,24Z', '#6f9a3a')
     ribs = both(oval(24, 56, 22, 32), shade(ORANGE, .16)) + both(oval(36, 57, 22, 36), ORANGE)
     ribs += form(oval(50, 58, 19, 38), lit(ORANGE, .1))
@@ -112,7 +112,7 @@ def cornucopia():
 
 
 def roast():
-    """A roast bird on its plate."""
+    """A roast turkey on its plate."""
     plate = form(oval(50, 80, 48, 13), WHITE) + form(oval(50, 78, 37, 8), '#cfd8e4')
     leaves = both('M20,82 C6,80 2,72 4,64 14,64 24,70 28,80Z', '#6fae3c')
     body = form('M14,62 C12,30 34,14 56,16 80,18 90,40 88,62 86,82 18,84 14,62Z', ROAST)
@@ -135,7 +135,7 @@ def snowman():
 
 
 def reindeer():
-    """Its nose is red."""
+    """The head of a reindeer with a red nose."""
     antlers = both('M40,34 C30,30 22,24 20,14 L8,16 5,10 17,7 14,-4 21,-4 25,8 33,2 37,7 28,14 C32,20 38,24 46,28Z', '#a9713c')
     ears = both('M32,42 C18,32 6,34 2,40 8,52 22,54 32,50Z', BROWN)
     head = form('M30,38 C34,26 66,26 70,38 72,52 66,62 66,74 64,92 36,92 34,74 34,62 28,52 30,38Z', '#b87440')

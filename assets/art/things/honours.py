@@ -85,7 +85,7 @@ def memorial_coin(words, metal):
 # --- experience, rank and health
 
 def book(colour, rich):
-    """Experience of the commander; `rich` books have a nobler star."""
+    """A book for the experience of the commander. `rich`: how rich its star is, from 0 to 2, as for `badge`."""
     lines = strokes('M24,84 84,84 84,10 M25,88 87,88 87,10', '#b8a47c', 1.2)
     back = form('M12,10 90,10 92,14 92,96 22,96 12,88Z', shade(colour, .4))
     pages = form('M20,80 82,80 88,18 88,92 26,92Z', '#f6ecd2', lines)
@@ -112,7 +112,7 @@ def stripes(colour):
 
 
 def winged_heart(colour):
-    """It brings a fallen commander back to life."""
+    """A heart with wings: it brings a fallen commander back to life."""
     wings = both('M40,62 C24,66 12,60 8,50 14,52 16,51 18,50 8,46 2,38 0,26 8,32 14,33 18,33 10,26 8,18 10,8 20,24 34,26 46,34Z',
                  WHITE)
     glint = path('M28,46 C28,36 34,34 39,36 33,40 31,46 31,53Z', '#ffc9b8')

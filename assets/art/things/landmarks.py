@@ -76,7 +76,7 @@ def factory(m):
 
 
 def mine_truck(m):
-    """Full of gold ore."""
+    """A truck full of gold ore."""
     paint, gold = '#f29a2e', '#ffcf45'
     chassis = m.box(2, 2, 3, 62, 31, 9, '#56626d')
     m.box(0, 0, 12, 40, 32, 18, paint)

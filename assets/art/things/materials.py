@@ -34,7 +34,7 @@ def cotton():
 
 
 def asbestos():
-    """A ball of its thread."""
+    """A ball of thread."""
     wool = '#b9c1cb'
     across = [f'M0,{y} Q50,{y - 34} 100,{y}' for y in range(-20, 130, 12)]
     upwards = [f'M{x},100 Q{x - 16},70 {x + 32},40' for x in range(4, 130, 12)]

@@ -20,7 +20,7 @@ def tank():
 
 
 def tank_destroyer():
-    """Low, without a turret, with a long gun."""
+    """A low vehicle with a long gun and without a turret."""
     gun = cord('M2,-3 25,-8', SILVER, 3.4) + cord('M21,-7 25,-8', SILVER, 5)
     tracks = form('M-18,4 16,4 19,8 14,15 -16,15 -21,8Z', BLACK) + wheels(-12, -4, 4, 12)
     return gun + tracks + form('M-21,4 -13,-10 2,-10 18,4Z', SILVER)

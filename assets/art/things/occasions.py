@@ -4,8 +4,8 @@ from draw import circle, group, linear, path, text
 from feasts import (LEAF, SNOW, STEM, bouquet, cake, cornucopia, easter_eggs, fir_tree, firework, hearts, jester_hat, lantern,
                     pumpkin, rose, snowman, stocking)
 from forms import GILT, RED, WHITE, block, both, cord, form, seam, stitches, turned
+from friends import rebel
 from honours import order
-from people import rebel
 from shapes import heart, moved, oval
 from things import drawing
 from tools import golden_hammer
@@ -51,7 +51,7 @@ def signs():
     crate = block(50, 64, 21, 21, 15, '#c98d4e')
     return {
         'building': drawing('crane', GILT), 'research': drawing('microscope', '#7f97b4'), 'defence': drawing('tower'),
-        'troops': drawing('heavy-tank'), 'war': drawing('swords', RED), 'gathering': drawing('mine-truck'),
+        'troops': drawing('battle-tank'), 'war': drawing('swords', RED), 'gathering': drawing('mine-truck'),
         'kingdom': drawing('castle'), 'rebels': rebel(), 'hero': order(), 'first': gift('#e0573f', '#f2c14a'),
         'fortune': clover(), 'growth': growth(), 'sale': price_tag(), 'labour': labour(), 'version': space_rocket(),
         'month': parachute('#e8604a', crate), 'newYear': firework(), 'lantern': lantern(), 'valentine': hearts(),

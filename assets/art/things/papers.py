@@ -23,13 +23,13 @@ def opened_letter(colour):
 
 
 def bubble(colour):
-    """A message."""
+    """A speech bubble with three dots: a message."""
     outline = 'M50,6 C80,6 98,22 98,44 98,66 80,80 52,80 46,80 42,80 38,79 L14,98 20,72 C8,66 2,56 2,44 2,22 20,6 50,6Z'
     return form(outline, colour) + buttons(WHITE, 6.5, (28, 44), (50, 44), (72, 44))
 
 
 def silence(colour):
-    """A message that is not wanted."""
+    """A crossed-out speech bubble: messages that are not wanted."""
     return crossed_out(bubble(colour))
 
 
@@ -51,7 +51,7 @@ def checklist(colour):
 
 
 def calendar(colour):
-    """One day is marked."""
+    """A sheet of a calendar with one marked day."""
     days = ''.join(rect(x, y, 12, 10, 2, GILT if (x, y) == (58, 58) else '#c9d3dc')
                    for y in (44, 58, 72) for x in (16, 30, 44, 58, 72))
     rings = cord('M28,4 28,22 M72,4 72,22', SILVER, 6)

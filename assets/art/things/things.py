@@ -1,17 +1,17 @@
 """Things that stand for pages, quests, events and messages, by name: the function `graduate_cap` draws 'graduate-cap'."""
 import re
 
-import boxes, games, honours, papers, people, signs, tools, travel, war
+import boxes, friends, games, honours, papers, signs, tools, travel, war
 from draw import COLOURS, define, group, icon, linear, lit, path, shadow, tag
 from goods import GOODS, good
 from landmarks import LANDMARKS, landmark
 from shapes import shade, within
 from sheets.units import unit
 
-FILES = boxes, games, honours, papers, people, signs, tools, travel, war
+FILES = boxes, friends, games, honours, papers, signs, tools, travel, war
 DRAWN = {name.replace('_', '-'): draw for file in FILES for name, draw in vars(file).items()
          if getattr(draw, '__module__', '') == file.__name__}
-UNITS = {'light-tank': 1, 'heavy-tank': 13, 'mine': 20}
+UNITS = {'light-tank': 1, 'battle-tank': 13, 'mine': 20}   # their numbers in sheets/units.py
 EVENTS = {   # what stands for each kind of event, and its colour
     'kingdom': ('castle', ''), 'alliance': ('allies', ''), 'solo': ('laurel-crown', 'gold'), 'hell': ('burning-skull', 'white')}
 

@@ -10,7 +10,7 @@ BRICK, IRON, GLOW = '#c0603e', '#6d7b8c', '#ffb52e'
 # --- work with the hands
 
 def hammer(metal):
-    """Upright; its head is 80 wide."""
+    """An upright hammer, whose head is 80 wide."""
     handle = form('M44,30 56,30 58,104 42,104Z', WALNUT, seam('M50,44 49,100', WALNUT))
     ends = path('M0,0 24,0 24,44 0,44Z M76,0 100,0 100,44 76,44Z', shade(metal, .26))
     head = form('M10,2 90,2 90,38 10,38Z', metal, ends + strokes('M24,0 24,44 M76,0 76,44', shade(metal, .65), 1.8))
@@ -23,7 +23,7 @@ def golden_hammer():
 
 
 def pliers(colour):
-    """They take medals out of equipment."""
+    """Pliers that take medals out of equipment."""
     half = 'M46,46 C28,34 30,12 47,2 L49,14 45,24 49,34 62,50 C77,64 79,84 73,98 L60,96 C62,82 58,70 47,60Z'
     grip = path('M0,64 100,64 100,110 0,110Z', colour)
     closed = form(mirrored(half), shade(SILVER, .25), grip) + form(half, SILVER, grip) + buttons(GILT, 6, (50, 51))
@@ -74,7 +74,7 @@ def crucible():
 # --- machines
 
 def crane(colour):
-    """It lowers a stone: a second building site."""
+    """A crane that lowers a stone: a second building site."""
     dark = shade(colour, .62)
     ropes = cord('M36,4 8,22 M36,4 92,22', GREY, 1.8) + strokes('M76,28 76,46', '#2b2438', 2.6)
     stone = block(76, 43, 19, 19, 13, '#d0643a')
@@ -110,7 +110,7 @@ def radar_dish(colour):
 
 
 def battery(colour, cells):
-    """Energy of the commander; one to three of its cells are full."""
+    """A battery for the energy of the commander. `cells`: how many of its three cells are full."""
     pole = form('M36,1 64,1 64,14 36,14Z', SILVER)
     case = form('M16,14 C16,5 84,5 84,14 L84,82 C84,94 16,94 16,82Z', '#5d6680')
     cap = form('M16,14 C16,5 84,5 84,14 L84,18 C84,27 16,27 16,18Z', GILT)
@@ -121,19 +121,19 @@ def battery(colour, cells):
     return pole + case + cap + charge + form('M57,26 35,52 48,52 42,76 67,45 54,45Z', '#ffe14d')
 
 
-def stopwatch(colour, share=.25):
-    """The red part of its dial tells how much time it saves."""
+def stopwatch(colour, saved=.25):
+    """`saved`: how much of the dial is red, from 0 to 1. The hand is at the end of the red part."""
     side_button = group(form('M44,3 56,3 56,14 44,14Z', SILVER), -50, -50)
     crown = form('M42,1 58,1 58,13 42,13Z', GILT, seam('M47,2 47,12 M53,2 53,12', GILT))
     case = form(oval(50, 50, 40), colour)
     dial = circle(50, 50, 30, linear('#ffffff', '#f3ead2', '#cdbfa6', x=.6), stroke=shade(colour, .8), stroke_width=2.4)
-    saved = circle(50, 50, 12, stroke='#e8503c', stroke_width=24, stroke_dasharray=f'{75.4 * share:.4g} 99',
-                   transform='rotate(-90 50 50)')
+    red = circle(50, 50, 12, stroke='#e8503c', stroke_width=24, stroke_dasharray=f'{75.4 * saved:.4g} 99',
+                 transform='rotate(-90 50 50)')   # a line around the middle, so thick that it fills a part of the dial
     hours = circle(50, 50, 25.5, stroke='#4a3d55', stroke_width=5, stroke_dasharray='2.4 10.95', transform='rotate(-92.7 50 50)')
-    hand = group(form('M-3,5 -2,-22 2,-22 3,5Z', BLACK), 50, 50, 1, 360 * share) + buttons(GILT, 5, (50, 50))
+    hand = group(form('M-3,5 -2,-22 2,-22 3,5Z', BLACK), 50, 50, 1, 360 * saved) + buttons(GILT, 5, (50, 50))
     glint = path('M25,46 C27,32 36,25 48,24 38,30 31,38 30,50Z', '#ffffff', opacity=.6)
     side_buttons = group(side_button, 50, 50, 1, -40) + group(side_button, 50, 50, 1, 40)
-    return side_buttons + crown + case + dial + saved + hours + hand + glint
+    return side_buttons + crown + case + dial + red + hours + hand + glint
 
 
 # --- research and locks

@@ -46,7 +46,7 @@ def stall(colour):
 
 
 def door(colour):
-    """The way out."""
+    """An open door with an arrow: the way out."""
     panels = strokes('M52,20 76,15 76,46 52,48Z M52,58 76,58 76,86 52,80Z', shade(colour), 2)
     arrow = form('M-2,44 18,44 18,32 38,52 18,72 18,60 -2,60Z', '#7cc83e')
     wing = form('M44,12 84,2 84,98 44,88Z', colour, panels) + buttons(GILT, 4, (51, 53))
@@ -90,7 +90,7 @@ def globe(colour):
 
 
 def sunrise(colour):
-    """A new day."""
+    """The sun rises from the sea: a new day."""
     rays = ''.join(form(moved('M46,-2 54,-2 52,16 48,16Z', turn, 0, 12), colour) for turn in range(-80, 81, 32))
     waves = strokes('M8,76 C20,70 30,80 44,74 M54,82 C66,76 80,86 92,78', WHITE, 3)
     return rays + form('M18,66 C18,22 82,22 82,66Z', colour) + \

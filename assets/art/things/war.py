@@ -30,7 +30,7 @@ def shield(colour):
 
 
 def vest(colour):
-    """Armour for the body."""
+    """An armoured vest."""
     pockets = ''.join(form(f'M{x},62 {x + 20},62 {x + 20},84 {x},84Z', lit(colour, .12), seam(f'M{x},69 {x + 20},69', colour))
                       for x in (18, 40, 62))
     plates = strokes('M12,44 88,44 M12,53 88,53', shade(colour, .45), 2.4)
@@ -60,14 +60,14 @@ def flag(colour):
 
 
 def banner(colour):
-    """It hangs from a crossbar and calls to arms."""
+    """A banner that hangs from a crossbar: a call to arms."""
     pole, bar = form('M46,-4 54,-4 54,104 46,104Z', WALNUT), form('M8,6 92,6 92,15 8,15Z', WALNUT)
     cloth = form('M18,12 82,12 82,78 50,96 18,78Z', colour, strokes('M18,78 50,96 82,78', GILT, 9))
     return pole + cloth + bar + buttons(GILT, 6, (8, 10), (92, 10)) + group(swords(colour), 27, 26, .46)
 
 
 def bugle(colour):
-    """It calls to the charge; a banner hangs from it."""
+    """A bugle with a banner: a call to attack."""
     fringe = strokes('M26,80 47,70 68,80', GILT, 7)
     banner = form('M26,32 68,32 68,80 47,70 26,80Z', colour, fringe) + star(47, 50, 11, lit(GILT, .3))
     loop = cord('M30,24 C14,24 14,44 30,44 L64,44 C76,44 76,24 64,24', GILT, 5)
@@ -78,7 +78,7 @@ def bugle(colour):
 
 
 def binoculars(colour):
-    """Scouts see nothing."""
+    """Crossed-out binoculars: scouts see nothing."""
     dark = shade(colour, .5)
     bridge = form('M38,22 62,22 62,40 38,40Z', dark)
     tubes = both('M22,10 40,10 44,30 48,46 C48,70 4,70 4,46 L16,24Z', dark)
@@ -125,7 +125,7 @@ def wheel(colour):
 
 
 def winged_boot():
-    """For speed on the march."""
+    """A boot with a wing: faster marches."""
     feathers = ''
     for y, length in (70, 22), (58, 32), (46, 42):
         feathers += form(f'M30,{y + 4} C{20 - length / 3},{y + 6} {14 - length / 2},{y - 4} {14 - length / 2},{y - 18} '

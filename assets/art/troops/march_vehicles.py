@@ -18,6 +18,7 @@ class Convoy(Machine):
 
 
 def wheels(m, places, width, r=4.5, thick=3.5):
+    """Two wheels at each place, or one if the width is 0."""
     for x in places:
         for y in {-width / 2, width / 2}:
             m.tube((x, y - thick / 2, r), (x, y + thick / 2, r), r, r, TYRE, corners=10)
@@ -87,6 +88,7 @@ def group_of(vehicle, *places, size=1, **how):
     return draw
 
 
+# The places of the vehicles in a convoy: x to its front, y to its near side
 ALONE = (0, 0),
 COLUMN = (26, 0), (-26, 0)
 WEDGE = (22, 0), (-22, -17), (-22, 17)

@@ -50,7 +50,8 @@ def flat_side(face):
     colour, points = face.shade(face.colour), [screen(c) for c in face.corners]
     svg = path(outline(points), linear(lit(colour, .12), dim(colour, .16), x=.5), stroke=colour, stroke_width=.2)
     if len(points) < 9 and face.width * face.height > 150:
-        middle, dark = tuple(sum(axis) / len(points) for axis in zip(*points)), dim(colour, .5)
+        middle = tuple(sum(axis) / len(points) for axis in zip(*points))
+        dark = dim(colour, .5)
         seam = [add(middle, add(p, middle, -1), .84) for p in points]
         svg += path(outline(seam), stroke=dark, stroke_opacity=.4, stroke_width=.5) + ''.join(circle(*p, .8, dark) for p in seam)
     return svg
@@ -63,9 +64,10 @@ def round_side(strips, shape):
         return ''.join(path(outline([screen(c) for c in face.corners]), shade, stroke=shade, stroke_width=.3)
                        for face, shade in zip(strips, shades))
     middles = [screen(tuple(sum(axis) / 4 for axis in zip(*face.corners))) for face in strips]
-    start, end = max(((a, b) for a in middles for b in middles), key=lambda pair: math.dist(*pair))
+    start, end = max(((a, b) for a in middles for b in middles), key=lambda pair: math.dist(*pair))   # of the gradient
     way = add(end, start, -1)
-    colours = sorted((dot(add(middle, start, -1), way) / dot(way, way), shade) for middle, shade in zip(middles, shades))
+    def offset(middle): return dot(add(middle, start, -1), way) / dot(way, way)   # from 0 at the start to 1 at the end
+    colours = sorted((offset(middle), shade) for middle, shade in zip(middles, shades))
     return path(shape, define(f'<linearGradient id="%s" gradientUnits="userSpaceOnUse" x1="{start[0]:.1f}" y1="{start[1]:.1f}" '
                               f'x2="{end[0]:.1f}" y2="{end[1]:.1f}">{"".join(stops(colours))}</linearGradient>'))
 

@@ -16,7 +16,7 @@ def battlements(m, x0, x1, y, z, colour=STONE):
 
 
 def tower(m, x, y, r, high, roof=None):
-    """Round, with a pointed roof or a rim."""
+    """A round tower with a pointed roof or a rim."""
     m.upright(x, y, 0, (high, r, r * .92, STONE), (6, r * 1.25, r * 1.25, lit(STONE, .2)))
     if roof:
         m.upright(x, y, high + 6, (r * 1.8, r * 1.35, .5, roof))
@@ -25,10 +25,11 @@ def tower(m, x, y, r, high, roof=None):
 
 
 def stones(width, high):
-    """Joints of a wall, from its lower left corner."""
+    """The joints between the stones of a wall, from its lower left corner. Each second row is shifted by half a stone."""
     rows = range(6, int(high), 6)
-    joints = ''.join(f'M{x},{-z} v6' for z in rows for x in range(6 + z % 4 * 3, int(width), 12))
-    return path(''.join(f'M0,{-z} H{width}' for z in rows) + joints, stroke='#4a4238', stroke_opacity=.5, stroke_width=1.1)
+    upright = ''.join(f'M{x},{-z} v6' for z in rows for x in range(6 + z % 4 * 3, int(width), 12))
+    level = ''.join(f'M0,{-z} H{width}' for z in rows)
+    return path(level + upright, stroke='#4a4238', stroke_opacity=.5, stroke_width=1.1)
 
 
 def factory(m):
@@ -49,10 +50,11 @@ def stone_wall(m):
 
 def new_wall(m):
     """A wall that grows, with a trowel on it."""
-    for z, count in ((0, 4), (8, 4), (16, 3), (24, 1)):
-        start = -34 if z % 16 else -28
+    for row, count in enumerate((4, 4, 3, 1)):
+        z, start = 8 * row, -34 if row % 2 else -28
         for n in range(count):
-            m.box((start + 16 * n, start + 16 * n + 15), (z, z + 7.4), 15, BRICK if (n + z // 8) % 3 else lit(BRICK, .25))
+            x, colour = start + 16 * n, BRICK if (n + row) % 3 else lit(BRICK, .25)
+            m.box((x, x + 15), (z, z + 7.4), 15, colour)
     with m.raised(28, 6, 30):
         m.plan_view([(-12, 0), (2, 9), (16, 7), (16, -7), (2, -9)], 30, 2, '#dfe8ee')
         m.turned(14, 0, 32, (8, 1.6, 1.6, IRON), (16, 3.6, 4, '#c98648'))
@@ -98,7 +100,7 @@ def crane(m):
 # --- Tools ---
 
 def gear(m, x, z, r, teeth, colour, y=0):
-    """It stands upright and shows its face to the near side."""
+    """An upright gear that shows its face to the near side."""
     root, tip, wide, narrow = x + r - 3, x + r * 1.28, r * .24, r * .15
     for n in range(teeth):
         with m.raised(360 * n / teeth, x, z):
@@ -141,7 +143,7 @@ def binoculars(m):
 
 
 def pickaxe(m):
-    """On a rock with gold in it."""
+    """A pickaxe on a rock with gold in it."""
     m.plan_view([(24, 4), (12, 22), (-14, 24), (-27, 6), (-20, -18), (6, -24), (22, -14)], 0, 17, '#93a0ac', top=.62)
     for x, y, size in ((-12, 18, 5), (8, 17, 6), (20, 2, 5)):
         m.upright(x, y, 4, (4, size, size * .95, BRASS), (3, size * .95, size * .45, BRASS))
@@ -220,7 +222,7 @@ def atom(size):
 
 
 def subject(name, size, width):
-    """The SVG of one of them in the middle of a square."""
+    """The SVG of the named subject in the middle of a square."""
     if name == 'atom':
         return atom(size)
     if name in CONVOYS:

@@ -1,19 +1,21 @@
-"""The defences that the Wall builds. Each function draws one on a `Machine`."""
+"""The traps that the Wall builds. Each function draws one on a `Machine`."""
 from vehicles import *
 
 SAND, EARTH, CONCRETE, RED = '#dcc48e', '#a98a5c', '#c2bfb2', '#e2503a'
 
 
 def mound(m, r=28, colour=EARTH):
-    """Round ground with some stones."""
+    """Round ground with light and dark stones near its edge."""
     m.upright(0, 0, 0, (4, r, r * .9, colour))
-    stones = (circle(r * .75 * math.sin(n * 2.4), r * .75 * math.cos(n * 2.4), 1 + n % 3, (lit if n % 2 else dim)(colour, .3))
-              for n in range(14))
-    m.mark(''.join(stones), (0, 0, 4), TOP)
+    stones = ''
+    for n in range(14):
+        x, y = .75 * r * math.sin(2.4 * n), .75 * r * math.cos(2.4 * n)
+        stones += circle(x, y, 1 + n % 3, lit(colour, .3) if n % 2 else dim(colour, .3))
+    m.mark(stones, (0, 0, 4), TOP)
 
 
 def sandbags(m, y, *rows, middle=0):
-    """Rows one on the other, each with its height and number of bags."""
+    """Rows of sandbags, the lowest first. Each is its height above the ground and its number of bags."""
     bag = (0, 1), (1, 0), (10, 0), (11, 1), (11, 3), (9, 5), (2, 5), (0, 3)
     for z, count in rows:
         start = middle - 11 * count / 2
@@ -64,7 +66,7 @@ def tank_mine(m, paint):
 
 
 def sniper_rifle(m, paint):
-    """On two legs, with a telescopic sight."""
+    """A rifle on two legs, with a telescopic sight."""
     for y in (-8, 8):
         m.tube((30, 0, 36), (26, y, 4), 1.6, 1.6, IRON, corners=6)
     with m.raised(34, 0, 17):
@@ -113,7 +115,7 @@ def fortress_battery(m, paint):
 
 
 def bomb(m, x, y, z, size, paint):
-    """Its nose points to the lower right."""
+    """A bomb whose nose points to the lower right."""
     with m.placed(x, y, size), m.raised(-26, 0, z):
         m.box((-16, -2), (z - 1, z + 1), 24, IRON, back=4)   # the fins
         m.box((-16, -2), (z - 12, z + 12), 2, IRON, back=4)
@@ -128,11 +130,11 @@ def cluster_bomb(m, paint):
         bomb(m, x, y, 100, .5, '#f0b83c')
 
 
-def armour_gun(m, paint):
+def anti_tank_gun(m, paint):
     towed_gun(m, 3, paint, 32, rise=14)
 
 
-def rocket_battery(m, paint):
+def rocket_artillery(m, paint):
     mound(m, 27)
     m.upright(0, 0, 4, (8, 14, 11, IRON))
     with m.raised(36, 0, 14):
@@ -145,4 +147,4 @@ def rocket_battery(m, paint):
 
 # In the order of their pictures, three of each tier
 TRAPS = (trench, roadblock, bunker, tank_mine, sniper_rifle, mortar, sticky_grenade, bazooka, fortress_battery, cluster_bomb,
-         armour_gun, rocket_battery)
+         anti_tank_gun, rocket_artillery)

@@ -20,8 +20,9 @@ class Deck(NamedTuple):
 def track(m, half, high, y):
     """A track round its wheels, dusty below; its middle is at `y`."""
     r, flat = high / 2, half - high / 2   # it is flat from -flat to flat, with a half circle at each end
-    bends = [(math.sin(math.pi * n / 7), math.cos(math.pi * n / 7)) for n in range(8)]
-    m.side_view([(end * (flat + r * x), r - end * r * z) for end in (1, -1) for x, z in bends], 10, ['#6a747d', '#3a4148'] * 8, y)
+    bend = [(r * math.sin(math.pi * n / 7), r * math.cos(math.pi * n / 7)) for n in range(8)]
+    front, back = [(flat + x, r - z) for x, z in bend], [(-flat - x, r + z) for x, z in bend]
+    m.side_view(front + back, 10, ['#6a747d', '#3a4148'] * 8, y)
     links = rect(1 - half, 1 - r, 2 * half - 2, high - 2, r, '#1d2227', stroke='#7b868f', stroke_width=2, stroke_dasharray='2 1')
     gaps = round(2.5 * flat / high)
     size = min(r * .8, flat / gaps * .94)
@@ -33,7 +34,7 @@ def track(m, half, high, y):
 
 
 def tyres(m, half, high, y):
-    """Four wheels, where others have a track."""
+    """Four wheels in place of a track."""
     for n in range(4):
         m.wheel((half - 6) * (n / 1.5 - 1), y + 5, high * .58, '#c9a45c')
 
@@ -83,6 +84,23 @@ def rocket_pod(m, x, y, z):
 
 # --- The vehicles ---
 
+class Turret(NamedTuple):
+    """The measures of a tank's turret, from the middle of the tank."""
+    front: float
+    back: float
+    side: float      # half its width
+    height: float
+    gun: float       # length of the barrel
+    calibre: float   # radius of the barrel
+
+
+TURRETS = {   # by tier
+    1: Turret(13, -15, 12.7, 12, gun=23, calibre=2.35),   # light
+    2: Turret(14, -18, 14.4, 13, gun=24, calibre=2.8),    # medium
+    3: Turret(15, -21, 16.1, 14, gun=25, calibre=3.25),   # heavy
+    4: Turret(16, -24, 17.8, 15, gun=26, calibre=3.1)}    # main battle tank
+
+
 def tank(m, tier, paint):
     """A turret in the middle; the best has two guns."""
     deck = hull(m, tier, paint, 43, deck=5, nose=11)
@@ -95,25 +113,24 @@ def tank(m, tier, paint):
 
 def turret(m, tier, paint, z):
     """The turret of a tank on a deck of height `z`."""
-    front, back, side, high = 12 + tier, -12 - 3 * tier, 11 + 1.7 * tier, 11 + tier
+    front, back, side, height, gun, calibre = TURRETS[tier]
     near_half = [(front, side * .45), (front * .4, side), (back * .65, side), (back, side * .6)]   # seen from above
     far_half = [(x, -y) for x, y in near_half[::-1]]
-    m.plan_view(near_half + far_half, z, high, paint, top=.82)
-    m.badge(-2 - 2 * tier, side * .92, z + high * .48, 4 + tier / 3)
-    m.hatch(-7, 4, z + high, 4.5 + tier / 4, paint)
+    m.plan_view(near_half + far_half, z, height, paint, top=.82)
+    m.badge(-2 - 2 * tier, side * .92, z + height * .48, 4 + tier / 3)
+    m.hatch(-7, 4, z + height, 4.5 + tier / 4, paint)
     if tier > 2:
-        machine_gun(m, -2, -6, z + high)
-    guns = (-4.5, 4.5) if tier == 4 else (0,)
-    for y in guns:
-        m.gun(front * .75, y, z + high * .5, 22 + tier, (2.35, 2.8, 3.25, 3.1)[tier - 1])
+        machine_gun(m, -2, -6, z + height)
+    for y in (-4.5, 4.5) if tier == 4 else (0,):
+        m.gun(front * .75, y, z + height * .5, gun, calibre)
 
 
 def destroyer(m, tier, paint):
-    """No turret: a very long gun reaches over the whole flat deck from a striped shelter at the back."""
+    """A vehicle without a turret: a very long gun reaches from a striped shelter at the back over the whole flat deck."""
     deck = hull(m, tier, paint, 46, deck=3, nose=6, runs_on=tyres if tier == 2 else track)
     high, side, shelter = 12 + tier, deck.width / 2, deck.back + 24 + tier   # the shelter reaches from the back to there
     m.box((deck.back, shelter), (deck.top, deck.top + high), deck.width, paint, front=9, back=2, lean=4)
-    stripe, leaning_side = dim(paint, .5), ((1, 0, 0), (0, 4 / high, -1))
+    stripe, leaning_side = dim(paint, .5), ((1, 0, 0), (0, 4 / high, -1))   # a plane for `mark`
     m.mark(path(f'M3,0 h5 l2,{-high} h-5z M18,0 h5 l-6,{-high} h-5z', stripe), (deck.back, side, deck.top), leaning_side)
     m.mark(path(f'M5,0 h5 v{8 - deck.width} h-5z', stripe), (deck.back, side - 4, deck.top + high), TOP)
     m.badge(deck.back + 13, side - 2, deck.top + high * .45, 3.4 + tier / 3)
@@ -196,10 +213,11 @@ def blade(m, deck, tier):
 
 
 def blade_part(m, far, near):
+    """A straight part of a blade between two points (x, y) on the ground, with stripes along its upper edge."""
     (x0, y0), (x1, y1) = far, near
     lower, upper = ((4, 1), (10, 0), (7, 9), (4, 9)), ((4, 9), (7, 9), (10, 20), (7, 20))   # side views
     for part in lower, upper:
         m.between([(x0 + x, y0, z) for x, z in part], [(x1 + x, y1, z) for x, z in part], '#b4c0ca')
     stripes = ''.join(path(f'M{at},0 h4 l-4,7 h-4z', DARK if at % 16 else BRASS) for at in range(8, int(y1 - y0), 8))
-    along = (x0 - x1) / (y1 - y0), -1, 0
-    m.mark(stripes, (x1 + 10, y1, 19.5), (along, (-.3, 0, -1)))
+    to_far_end, down = ((x0 - x1) / (y1 - y0), -1, 0), (-.3, 0, -1)
+    m.mark(stripes, (x1 + 10, y1, 19.5), (to_far_end, down))

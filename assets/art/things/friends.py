@@ -6,7 +6,7 @@ from shapes import moved, oval, shade, strokes
 
 
 def three(left, right, front):
-    """One before the other two."""
+    """Three busts, one before the other two."""
     return group(bust(left), 2, 3, .52) + group(bust(right), 46, 3, .52) + group(bust(front), 20, 19, .6)
 
 
@@ -17,7 +17,7 @@ def allies(colour): return three(PLAYERS[2], PLAYERS[8], COMMANDERS[0])
 
 
 def members(colour):
-    """Three with plain faces, for small signs."""
+    """Three people with plain faces, for small pictures."""
     def person(coat, skin, hair):
         fringe = form('M24,40 C18,10 34,0 50,0 68,0 82,10 76,40 72,28 66,22 56,24 44,26 32,24 24,40Z', hair)
         smile = strokes('M42,54 Q50,60 58,54', '#7a3a2a', 3)
