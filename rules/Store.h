@@ -45,7 +45,7 @@ inline const Table<PackContents> giftConfig{"Configure/config_gp/iapGift", "gift
 
 struct SellRow {
     int productKey = 0, giftId = 0, theme = 0;
-    std::string goodsName;  // its name in the app stores, mostly in English
+    std::string goodsName;  // in English; shown translated
     TextKey giftDesc;
     double giftRate = 0;  // the advertised bonus
     bool permanent = false;

@@ -1,5 +1,5 @@
-// Connects the client's code directly to a server's world: requests are answered and many pushes delivered at once. `advance`
-// moves the clocks of both.
+// Connects the client's code directly to a server's world, without delay. Of the pushes, only those in `receive` arrive.
+// `advance` moves the clocks of both.
 #pragma once
 
 #include <google/protobuf/text_format.h>

@@ -94,7 +94,8 @@ const OnChange moveWithTheCity{[](World& world, const Player* before, Player& ca
 
 // --- the capture
 
-// Sets the times of execution and release. The commander of a small city is never executed.
+// Sets when the captor may first execute the prisoner, and when the prisoner is released. The commander of a small city is never
+// executed.
 void sentence(const World& world, const Player& captor, const Player& owner, msg::PrisonHero& prisoner) {
     const auto& times = rules::getPrisonTime(prisoner.hero_level());
     double sooner = rules::getEffect(rules::BUILDING_ID_PRISON, maxLevel(captor, rules::BUILDING_ID_PRISON)) +
