@@ -10,7 +10,7 @@ namespace {
 using engine::Stage;
 
 std::vector<std::pair<engine::Ref<engine::Node>, int>>& persistentLayers() {
-    static auto* it = new std::vector<std::pair<engine::Ref<engine::Node>, int>>;  // never destroyed: the layers need the stage
+    static auto* it = new std::vector<std::pair<engine::Ref<engine::Node>, int>>;  // kept until the process ends
     return *it;
 }
 
