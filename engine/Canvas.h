@@ -58,7 +58,7 @@ class Canvas {
     // each. `at` places a piece in the current node.
     bool pieces(const Texture& texture, const Rect& box);
     void piece(const Rect& source, const Rect& target, const Affine& at, Color color);
-    // Draws one picture very many times, always within `box`.
+    // Draws one picture very many times; `box` contains them all.
     struct Grain {
         Vec2 middle, up;  // `up`: from the middle to the upper edge
         Color color;

@@ -19,7 +19,7 @@ struct TextStyle {
     Color color;
     float outline = 0;  // points
     Color outlineColor{0, 0, 0, 200};
-    float smallest = .7f;  // how far the text may shrink to fit, as a fraction of `size`
+    float smallest = .7f;  // least size after shrinking, as a fraction of `size`
     float shadow = 0;      // distance and softness of the shadow, in points; 0: none
     Color shadowColor{0, 0, 0, 160};
     bool excerpt = false;  // shows as much of the text as fits, at full size, and does not count as overflowing

@@ -188,7 +188,7 @@ bool PanZoom::touchArrived(const Touch& touch) {
     Vec2 at = toLocal(touch.at);
     if (!hit(at)) return false;
     forgetLifted();
-    if (speed.length() > fastEnoughToCatch) ignoresTaps = true;  // a finger that stops gliding content taps nothing
+    if (speed.length() > fastEnoughToCatch) ignoresTaps = true;  // a finger that stops fast content taps nothing
     if (movable) halt();
     auto others = fingers;
     fingers.push_back({touch.finger, at});

@@ -63,7 +63,7 @@ class Particles : public Node {
 
     void update(float seconds) override;
     void draw(Canvas& canvas) override;
-    Rect visualBounds() const override;  // as far as particles can fly
+    Rect visualBounds() const override;  // as far as particles can fly from a still node
     static void registerElement();       // the layout element `particles`
 
  private:
