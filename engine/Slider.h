@@ -16,7 +16,7 @@ class Slider : public Node {
     double most() const { return to; }
     double value() const { return chosen; }
     double share() const { return to > from ? (chosen - from) / (to - from) : 0; }
-    void setValue(double value);  // rounds to the nearest possible value; calls no listener
+    void setValue(double value);  // rounds to a possible value; calls no listener
     // Called for changes by the player only.
     void onChange(std::function<void(double value)> listener) { changed = std::move(listener); }
     bool enabled() const { return able; }

@@ -1,4 +1,4 @@
-// Nodes that draw a picture as it is, a nine-slice that fits any size, a plain colour, or a progress bar.
+// Nodes that draw a picture, a nine-slice that fits any size, a plain colour, or a progress bar.
 #pragma once
 
 #include <string>
@@ -57,7 +57,7 @@ class ColorBox : public Node {
     Color paint;
 };
 
-// A bar that fills from the left; a nine-slice that is never narrower than its two ends.
+// A bar that fills from the left. Any value above 0 shows at least the two ends of its nine-slice.
 class ProgressBar : public NineSlice {
  public:
     using NineSlice::NineSlice;

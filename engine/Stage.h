@@ -50,7 +50,7 @@ class Stage {
     using Hook = std::function<void(float seconds)>;
     void everyFrame(Hook hook) { hooks.push_back(std::move(hook)); }  // hooks run before actions, in the order added
     bool saveShot(const std::string& path);
-    // For tests: whether drawing from caches gives the same pixels as drawing every node. Renews all caches.
+    // For tests: whether drawing from caches gives the same pixels as drawing without them. Renews all caches.
     bool isDrawCacheValid();
     // Whether hiding a node would change a pixel in this part of the stage. A node that draws nothing, such as an area for taps,
     // counts as visible if its parent is.

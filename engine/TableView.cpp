@@ -144,7 +144,7 @@ void TableView::arrange(std::vector<RowState> rows) {
     for (auto& [key, i] : known) dropCell(before[i]);
     stale = true;
     measure();
-    // Scrolls along with the visible row that has moved least, unless the list is at its start.
+    // Scrolls along with the visible row that has moved least, if the first replaced row starts above the view.
     std::optional<float> moved;
     for (size_t i = 0; i < before.size() && before[0].start < done(); ++i) {
         if (!places[i] || before[i].start + before[i].length <= done() || before[i].start > done() + room()) continue;

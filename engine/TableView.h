@@ -41,7 +41,7 @@ class TableView : public ScrollView {
     // Ready-made rows at the start of the list stay as they are.
     using Keys = std::vector<std::string>;
     template <class Rows, class Key>
-    static Keys keysOf(const Rows& rows, Key key) {  // `key`: a member with a number or a text
+    static Keys keysOf(const Rows& rows, Key key) {  // `key` yields a number or a text
         Keys keys;
         for (const auto& row : rows)
             if constexpr (requires { std::to_string(std::invoke(key, row)); })
@@ -147,7 +147,7 @@ class TableView : public ScrollView {
     float done() const { return across() ? offset().x : offset().y; }
     void measure();
     int rowAt(float position) const;
-    int rowAt(Vec2 inContent) const;  // -1 between the rows
+    int rowAt(Vec2 inContent) const;  // -1 outside of the rows
     void fill();
     void makeCell(int row);
     void dropCell(Row& row);

@@ -141,7 +141,7 @@ void Touches::up(int id, Vec2 at) {
     tell(finger.touch);
     Ref<Node> owner(finger.owner.get());
     if (!owner) return;
-    // Cancels a tap that is to be ignored, and one on a button whose text has changed under the finger.
+    // Cancels a tap that is to be ignored, and one on a button whose text, apart from numbers, has changed under the finger.
     bool counts = !finger.again && finger.target.says(TapTarget(owner.get(), finger.touch.start));
     if (!owner->running || (!counts && !finger.touch.dragged)) return cancel(finger);
     guard([&] { owner->touchEnded(finger.touch); });

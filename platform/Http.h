@@ -3,7 +3,7 @@
 //
 //     Http::send({.url = "https://...", .file = folder + "/portrait"}, [](const Http::Response& reply) { ... });
 //
-// Only `https` leaves this machine, also after a redirect. URLs and bodies may contain secrets, and are never logged.
+// Only `https` leaves this machine, also after a redirect. URLs and bodies may contain secrets: only hosts are logged.
 #pragma once
 
 #include <chrono>

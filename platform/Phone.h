@@ -22,7 +22,7 @@ struct Locale {
 Locale locale();
 void setLocale(Locale locale);  // overrides the locale of the system
 
-// `call` runs a native method, whose name begins with its class on Android. A listener given to `onCall` replaces the log.
+// `call` runs a native method, whose name may begin with its class on Android. A listener given to `onCall` replaces the log.
 using Arguments = std::vector<std::pair<std::string, std::string>>;
 void call(const std::string& method, const Arguments& arguments);
 void onCall(std::function<void(const std::string& method, const Arguments& arguments)> listener);
@@ -61,7 +61,7 @@ struct Window {
 };
 void setWindow(Window window);
 
-// Opens a web page or a page of an app store. Any other address is refused, since it may come from a server.
+// Opens an `https` page or a page of an app store. Any other address is refused, since it may come from a server.
 void browse(const std::string& address);
 
 // Asks the app store for prices by product id, as texts for the buyer. A desktop has no store, and never answers.

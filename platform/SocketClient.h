@@ -22,7 +22,7 @@ class SocketClient {
         Reconnect,      // an attempt to reconnect begins
         ReconnectEnd,   // the new connection is open
         Redirect,       // connected to the other server; the old connection is closed
-        RedirectError,  // the other server cannot be reached; the old connection stays
+        RedirectError,  // the other server cannot be reached; an open connection stays
     };
     using Bytes = std::function<void(std::string_view)>;
 
