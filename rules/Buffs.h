@@ -55,14 +55,14 @@ struct BuffGroup {
 };
 inline const Table<BuffGroup> buffShopConfig{"Configure/config_gp/buffShop", "buffShopConfig"};
 
-// A section of a buff summary.
+// A section of a list of buffs and other figures.
 struct InforTab {
     TextKey tabName;
-    int troopType = 0;  // the unit class of this section
+    int troopType = 0;  // the unit class of this section; 0: none
     void read(Row& row) { row("tabName", tabName)("troopType", troopType); }
 };
-// A line in a section. It shows the value that `figure` names or, if that is empty, the buff `buffType`. Then `buffPara` has the
-// buff's keys and a last number, which is ignored.
+// A line in a section. It shows the value that `figure` names or, if that is empty, the buff `buffType` or the capacity that it
+// raises. Then `buffPara` has the buff's keys and a last number, which counts only for `resProtection`.
 struct InforLine {
     int tabId = 0;
     TextKey InforName;
