@@ -5,8 +5,8 @@
 
 namespace rules {
 
-// The value of a buff, as in the tables: {}, {amount}, {key, amount} or {target, property, amount}. An amount is a number of
-// things or a fraction: 0.05 is 5 %.
+// The value of a buff, as in the tables: {}, {amount}, {key, amount} or {target, property, amount}. An amount is a number to
+// add or a fraction: 0.05 is 5 %.
 using BuffValue = std::vector<double>;
 
 inline double buffAmount(const BuffValue& value) { return value.empty() ? 0 : value.back(); }
