@@ -4,9 +4,10 @@
 
 namespace msg {
 
-// What happens to a second request of a type while the first is pending. If merged, it is not sent, and gets the same answer.
+// What happens to a second request of a type while the first is pending. If merged, it is not sent. A request with the same
+// content is also merged if its page waits for the answer.
 enum class OnRepeat {
-    separate,          // sent; merged only if its content is the same and its page waits for the answer
+    separate,          // sent
     duplicateIfEqual,  // merged if its content is the same, otherwise sent
     duplicate,         // always merged
     refused,           // refused; for jobs and purchases, of which only one can run at a time

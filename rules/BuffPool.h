@@ -81,7 +81,7 @@ struct BuffSources {
     std::vector<const msg::EquipmentBean*> equipment{};
     std::vector<BoughtBuff> bought{};
     int64_t monumentEnd = 0;
-    int prisonerLevel = 0;  // highest level among the commanders in the player's prison
+    int prisonerLevel = 0;  // highest level among the commanders whom the player holds
 };
 
 BuffSources getBuffSources(const msg::SyncDateResp& game);  // without the prisoners, which `game` does not list

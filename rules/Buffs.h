@@ -5,8 +5,8 @@
 
 namespace rules {
 
-// The value of a buff, as in the tables: {}, {amount}, {key, amount} or {target, property, amount}. An amount is a number of
-// things or a fraction: 0.05 is 5 %.
+// The value of a buff, as in the tables: {}, {amount}, {key, amount} or {target, property, amount}. An amount is a number to
+// add or a fraction: 0.05 is 5 %.
 using BuffValue = std::vector<double>;
 
 inline double buffAmount(const BuffValue& value) { return value.empty() ? 0 : value.back(); }
@@ -55,14 +55,14 @@ struct BuffGroup {
 };
 inline const Table<BuffGroup> buffShopConfig{"Configure/config_gp/buffShop", "buffShopConfig"};
 
-// A section of a buff summary.
+// A section of a list of buffs and other figures.
 struct InforTab {
     TextKey tabName;
-    int troopType = 0;  // the unit class of this section
+    int troopType = 0;  // the unit class of this section; 0: none
     void read(Row& row) { row("tabName", tabName)("troopType", troopType); }
 };
-// A line in a section. It shows the value that `figure` names or, if that is empty, the buff `buffType`. Then `buffPara` has the
-// buff's keys and a last number, which is ignored.
+// A line in a section. It shows the value that `figure` names or, if that is empty, the buff `buffType` or the capacity that it
+// raises. Then `buffPara` has the buff's keys and a last number, which counts only for `resProtection`.
 struct InforLine {
     int tabId = 0;
     TextKey InforName;

@@ -7,7 +7,7 @@
 namespace rules {
 
 struct CityUpgrade {
-    std::string cityIcon;  // the city's picture on the world map
+    std::string cityIcon;  // part of the name of the city's picture on the map
     std::vector<Amount> itemReward;
     Resources resReward;
     int building = 0;  // the building kind that this level unlocks

@@ -6,7 +6,7 @@
 
 namespace msg {
 
-// Found an alliance, which is open to all players at first.
+// Found an alliance, which is open at first.
 inline constexpr Request<CreateAllianceReq, CreateAllianceResp> REQUEST_CREATE_ALLIANCE{16};
 // Invite a player into the alliance, as an officer.
 inline constexpr Request<InviteJoinReq, InviteJoinResp> REQUEST_INVITE_MEMBER_JOIN{17};

@@ -18,7 +18,7 @@ inline constexpr Request<QueryReinforceCapacityReq, QueryReinforceCapacityResp> 
 inline constexpr Request<SendReinforceHomeReq, CommonResp> REQUEST_REINFORCE_END_BACK{71};
 // Speed up a march with an item.
 inline constexpr Request<SpeedUpMarchReq, SpeedUpMarchResp> REQUEST_MATCH_SPEEDUP_ID{91};
-// Fetch one march, if it has not ended.
+// Fetch a march that can be seen on the map.
 inline constexpr Request<GetMarchSummaryInfoReq, GetMarchSummaryInfoResp> REQUEST_GET_MARCH_SUMMARY_INFO{122};
 
 }  // namespace msg
