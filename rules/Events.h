@@ -41,7 +41,7 @@ struct EventRow {
     void read(Row& row);
 };
 
-// What an event demands and offers at a level of a player or an alliance. `targetPara` has a factor for the points of each
+// What an event demands and offers at a level of a city or an alliance. `targetPara` has a factor for the points of each
 // target. `Reward` is an item, a chest or the id of a pack.
 template <class Reward>
 struct EventLevel {
@@ -90,7 +90,7 @@ inline const Table<EventRank<int>> hellLeaderBoardReward{"Configure/config_gp/ev
 inline const Table<EventPack> hellRewardConfig{"Configure/config_gp/eventHellConfig", "hellRewardConfig"};
 inline const Table<EventDate> currentHellEvent{"Configure/config_gp/eventHellConfig", "currentHellEvent"};
 
-// Explanations on the event screens.
+// Texts of the event screens.
 struct EventText {
     TextKey value;
     void read(Row& row) { row("value", value)("name", value); }

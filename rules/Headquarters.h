@@ -8,7 +8,7 @@ namespace rules {
 
 enum class KingDomState { IDLE, WAR, TRUCE };  // the server sends IDLE as WAR without a king
 
-constexpr int KING_TITLE = 1;  // the king's own title; the king grants the others
+constexpr int KING_TITLE = 1;  // the king's own title
 
 // Returns the length of a phase in seconds; 0 if it has no time limit.
 inline int lengthOf(KingDomState phase, bool hasKing) {

@@ -52,7 +52,7 @@ struct Item {
     std::vector<double> usePara;
     int64_t price = 0;  // in gold; many items that are never sold have one, too, as their value
     int shopTab = ItemTab::none, itemTab = ItemTab::none;
-    int groupId = 0;               // lists are sorted by this, then by id
+    int groupId = 0;               // the shop and the bag are sorted by this, then by id
     std::optional<int> sellLevel;  // the least level of the command center to buy it
     bool canUseInPackage = false, canBatch = false, canGift = false;
     int batchLimit = 0;

@@ -38,7 +38,7 @@ constexpr bool endsShield(int marchType, bool tileIsHeld) {
            (marchType == MARCH_OCCUPY && tileIsHeld);
 }
 
-// The target of a rally or a reinforcement: a player's city, or the headquarters.
+// The target of a rally or a reinforcement: a player's city, or the headquarters. Not used.
 enum MarchDest : int { MARCH_DEST_COMMON = 10001, MARCH_DEST_KING };
 
 constexpr int SCOUT_TECH = 10;                   // the research that unlocks scouting

@@ -33,7 +33,7 @@ struct RallyTime {
 };
 inline const Table<RallyTime> rallyTimeConfig{"Configure/config_gp/rallyTime", "rallyTimeConfig"};
 
-// How the list of marches describes a kind of march on the way out and on the way home.
+// How the list of marches describes each kind of march or camp, and its way home.
 struct TroopDesc {
     TextKey action, actionBack, place, placeBack;
     std::string icon, iconBack;

@@ -17,8 +17,8 @@ enum class NameFault { none, foreign, empty, tooShort, tooLong, punctuation };
 NameFault judgeName(std::string_view name, int type);
 
 std::string trimmed(std::string_view text);
-std::string bareName(std::string_view written);  // removes the alliance tag from "(TAG)Name" or "[TAG]Name"
-std::string folded(std::string_view name);       // converts ASCII letters to lower case, for sorting and comparing names
+std::string bareName(std::string_view written);                   // removes the alliance tag from "(TAG)Name" or "[TAG]Name"
+std::string folded(std::string_view name);                        // converts ASCII letters to lower case
 std::string_view fitting(std::string_view text, size_t letters);  // the longest valid UTF-8 prefix with at most so many
 size_t longestAnnouncement();                                     // in characters; also the limit for the name of a bookmark
 // Whether a text is valid UTF-8 with at most so many characters.

@@ -79,7 +79,7 @@ enum Result : int {
     tooFewMaterials = 910,
     toolTooWeak = 911,
 
-    // costs
+    // items, costs, the month card
     tooFewItems = 1000,
     tooLittleGold = 1001,
     tooLittleCash = 1006,

@@ -1,4 +1,4 @@
-// A reward of any kind. `server::give` adds it to the player's data; in the client, `goodsOf` returns what to display.
+// A reward. `server::give` adds it to the player's data; in the client, `goodsOf` returns what to display.
 #pragma once
 
 #include <vector>

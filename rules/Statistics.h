@@ -25,7 +25,7 @@ struct ProfileSection {
     bool development = false, profile = false;  // shown in the player's own profile, and in that of others
     void read(Row& row) { row("statusTitle", statusTitle)("development", development)("profile", profile); }
 };
-// Keyed by the name of the table with the section's rows.
+// `profileDataList` is keyed by the name of the table with the section's rows.
 inline const NamedTable<ProfileSection> profileDataList{"Configure/config_gp/Profile", "profileDataList"};
 inline const NamedTable<ProfileSection> allianceProfiledataList{"Configure/config_gp/AllianceProfile", "allianceProfiledataList"};
 

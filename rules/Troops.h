@@ -45,8 +45,7 @@ int getMarchSpeed(Units troops);
 Resources getHealCost(Units troops);
 double getHealTime(Units troops);
 
-// The time to train a batch, and the most units in a batch, which depends on their cost and on `troopLimit`, the capacity of the
-// buildings.
+// The time to train a batch, and the most units in a batch: as many as `stock` can pay, but no more than `troopLimit`.
 double getTrainingTime(const UnitKind& unit, int64_t num, double trainingSpeed);
 int64_t getMaxNum(const UnitKind& unit, const Resources& stock, double troopLimit);
 
