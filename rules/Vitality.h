@@ -9,7 +9,7 @@ namespace rules {
 
 struct Vitality {
     int energy = 0;
-    int64_t since = 0;  // the time of the last gain, or when the recovery began
+    int64_t since = 0;  // the recovery has been counted up to this time
 };
 
 // Adds a point for each `vitalityUp` seconds, up to `vitalityMax`. Energy above that, which items gave, is kept.

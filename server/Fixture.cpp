@@ -22,7 +22,7 @@ void removeReplaced(Rows& rows, const Rows& newer, KeyOf keyOf) {
     rows.erase(std::remove_if(rows.begin(), rows.end(), isReplaced), rows.end());
 }
 
-// Returns the path of `name`.txt in the folder of the file `from` or, if it is not there, in the parent folder.
+// Returns the path of another file, `name`.txt: next to `from` or, if there is none, in the parent folder.
 fs::path locate(const std::string& name, const fs::path& from) {
     fs::path beside = from.parent_path() / (name + ".txt");
     return fs::exists(beside) && !fs::equivalent(beside, from) ? beside : from.parent_path().parent_path() / (name + ".txt");

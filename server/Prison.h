@@ -15,7 +15,7 @@ const msg::Rows<msg::PrisonHero>& prisonersOf(const Player& captor);
 int bestPrisonerLevel(const Player& captor);  // 0: no prisoners
 bool holdsBounty(const Player& captor);       // whether there is a bounty for freeing one of the prisoners
 
-msg::PrisonHero* findPrisoner(Player& captor, int64_t ownerId);  // nullptr if that commander is not held here
+msg::PrisonHero* findPrisoner(Player& captor, int64_t ownerId);  // nullptr if the captor has no such prisoner
 
 // Both end the captivity and settle the bounty. `rescuerId` is the player whose victory frees the commander; 0: none.
 void setFree(World& world, Player& captor, int64_t ownerId, int64_t rescuerId = 0);

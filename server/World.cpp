@@ -28,7 +28,7 @@ std::vector<const RecordTimer*>& recordTimers() {
 
 constexpr std::string_view TYPE_PREFIX = "type.googleapis.com/";
 
-// Parses a saved message. Returns nullptr if this server does not know the type.
+// Parses a serialized message. Returns nullptr if this server does not know the type.
 std::unique_ptr<google::protobuf::Message> unpack(const std::string& type, const std::string& bytes) {
     using namespace google::protobuf;
     const Descriptor* known = DescriptorPool::generated_pool()->FindMessageTypeByName(type);

@@ -1,4 +1,4 @@
-// The actions that bots begin by themselves, in turn. They show the host, a human player, alliances, battles and the throne.
+// The actions that bots begin by themselves, in turn. They show alliances, battles and the throne to the host, a human player.
 #include <algorithm>
 #include <cmath>
 
