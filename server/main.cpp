@@ -2,7 +2,7 @@
 //
 //     vosk-server [--data DIR] [--port N]... [--assets DIR] [--control] [--inhabitants]
 //
-// Every port serves both the game and the web. Prints "ready" and the first port when it listens. With --control, it runs
+// Every port serves the game, the chat and the web. Prints "ready" and the first port when it listens. With --control, it runs
 // commands from its standard input, answers each with one line, and ends when the input ends; see Control.cpp. --inhabitants adds
 // simulated players.
 #include <charconv>

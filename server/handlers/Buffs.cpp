@@ -12,7 +12,7 @@ namespace server::buffs {
 
 namespace {
 
-// A player who holds prisoners, lives in the forbidden zone, scouts, attacks, rallies or reinforces cannot use a truce.
+// A player who holds prisoners, lives in the forbidden zone or has marches of certain kinds cannot use a truce.
 bool mayHaveTruce(const Player& player) {
     const auto& game = player.game();
     auto isAtWar = [](const msg::MarchInfo& leg) {

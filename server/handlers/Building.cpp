@@ -16,7 +16,7 @@ namespace {
 
 using rules::BUILD_STATUS;
 
-// Whether a building of this kind can be built in the slot. Those that cannot be demolished exist from the start.
+// Whether a free slot accepts a building of this kind. Those that cannot be demolished exist from the start.
 bool mayStand(const Player& player, int kind, int posId) {
     const auto* building = rules::buildingList.find(kind);
     const auto* slot = rules::TilePosId.find(posId);
@@ -99,7 +99,7 @@ int work(World& world, Player& player, const msg::UpgradeBuildingReq& req, msg::
     if (findJob(player, rules::BlockStateConfig::BUILD)) return jobRuns;
     auto& all = *player.mutable_game()->mutable_buildings();
     auto building = std::find_if(all.begin(), all.end(), [&](auto& other) { return other.pos_id() == req.pos_id(); });
-    // Refuses if the player has changed this slot on another device.
+    // Refuses if the client shows something else in this slot.
     int64_t standing = building == all.end() ? 0 : building->id();
     if (req.has_build_id() && req.build_id() != standing) return standing ? int(siteTaken) : int(badRequest);
     if (building == all.end()) {

@@ -23,7 +23,7 @@ namespace {
 
 // --- crafting
 
-// Draws the quality of a new piece. The random number is kept until such a piece is finished: cancelling costs almost nothing,
+// Draws the quality of a new piece. The random number is kept until such a piece is finished: cancelling costs only some cash,
 // and players would try again for a better quality.
 int rollQuality(World& world, Player& player, int recipe, const std::vector<int>& materials) {
     auto& luck = *player.MutableExtension(state::forge)->mutable_luck();

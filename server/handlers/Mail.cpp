@@ -69,7 +69,7 @@ int discard(World& world, Player& player, const msg::DeleteMailRequest& req, msg
     return done;
 }
 
-// Moves mails to the collection under new ids: the client fetches only mails that are newer than its latest one.
+// Moves mails to the collection under new ids: the client looks for new mails only after its latest one.
 int collect(World& world, Player& player, const msg::MailMarkRequest& req, msg::CommonResp&) {
     if (req.tab_type() == rules::MAIL_COLLECTED) return collectedAlready;
     auto keys = chosenKeys(world, player, req);
@@ -85,8 +85,8 @@ int collect(World& world, Player& player, const msg::MailMarkRequest& req, msg::
 
 // --- letters
 
-// Quotes the letter that `letter` replies to. It must be in the writer's mailbox, and from the receiver; the request's text is
-// ignored.
+// Quotes the letter that `letter` replies to. It must be in the writer's mailbox, and from the receiver. The quotation in
+// the request is ignored.
 void quote(const World& world, const Player& writer, const msg::SendMailRequest& req, int64_t receiver, msg::MailBean& letter) {
     auto named = nlohmann::json::parse(req.replay_json(), nullptr, false);
     if (!req.is_replay() || !named.is_object() || !named["instanceId"].is_number_integer()) return;

@@ -63,7 +63,7 @@ int whyNotSettle(const World& world, Place place) {
     return content == TileContent::land ? int(done) : placeTaken;
 }
 
-// Returns why the player cannot move there, or 0. Of several reasons, the one that is hardest to remedy comes first.
+// Returns why the player cannot move to the kingdom, or 0. Of several reasons, the one that is hardest to remedy comes first.
 int whyNotEmigrate(const World& world, const Player& player, int kingdom) {
     const auto& game = player.game();
     if (std::count(std::begin(KINGDOMS), std::end(KINGDOMS), kingdom) == 0) return kingdomNotOpen;

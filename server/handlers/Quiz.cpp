@@ -18,7 +18,7 @@ namespace server::quiz {
 namespace {
 
 constexpr int TOP = 10, PAUSE = 3;  // `PAUSE`: seconds from an answer to the next question
-constexpr int GRACE = 2;            // seconds that an answer may be late
+constexpr int GRACE = 2;            // seconds that an answer may be early or late
 constexpr int POINTS = 100, POINTS_A_SECOND = 4, EXP_A_LEVEL = 20;
 
 using Top = google::protobuf::RepeatedPtrField<msg::QuizLeaderBoard>;

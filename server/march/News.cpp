@@ -79,7 +79,7 @@ bool isConflict(const Leg& leg) {
     return !isToHeadquarters(leg) && Place(leg.dest()) != Place(leg.target_player_info().position());
 }
 
-// False when the target player has left the destination.
+// Whether the target player is at the destination. Always true for the headquarters.
 bool concernsAnybody(const World& world, const Leg& leg) {
     const Player* target = world.findPlayer(leg.target_user_id());
     return isToHeadquarters(leg) || (target && isThere(*target, leg.dest()));
@@ -163,7 +163,7 @@ void tellHost(World& world, const Leg& leg, Step step) {
         if (isMeantFor(world, leg, player)) tellPlayer(world, userId, news);
 }
 
-// If a rally attacks the place that reinforcements are for, notifies the defending alliance of them.
+// If a rally is aimed at the place that reinforcements are for, notifies the defending alliance of them.
 void tellDefenders(World& world, const Leg& leg, Step step) {
     if (!reinforces(leg)) return;
     for (const Leg& rally : legsWhere(world, leadsRally)) {

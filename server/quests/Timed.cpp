@@ -127,7 +127,7 @@ const rules::VipLevel* activeVip(const World& world, const Player& player) {
     return (info.svip() ? rules::svip : rules::vipInfor).find(info.vip_level());
 }
 
-// Whether a draw would replace any quest that the player can use.
+// Whether a draw would bring any new quest that the player can use.
 bool canRenew(const World& world, const Player& player, int kind) {
     int usable = rules::usableQuests(kind, activeVip(world, player));
     return std::ranges::any_of(player.game().quest_info().repeat_quest_info().repeat_quest_bean(), [=](const Quest& quest) {
