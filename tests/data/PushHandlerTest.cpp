@@ -115,7 +115,7 @@ TEST_F(PushHandler, SubtractsTheExecutedCommandersPowerOnlyOnce) {
     *news.mutable_hero_info() = player.game().hero_syns();
     for (int state :
          {CommaderData::HERO_CAUGHT, CommaderData::HERO_CAUGHT, CommaderData::HERO_KILLED, CommaderData::HERO_KILLED}) {
-        news.mutable_hero_info()->set_hero_state(state);  // the server sends the same state again when the prisoner is moved
+        news.mutable_hero_info()->set_hero_state(state);  // the server may send the same state again
         Notices::onUserPush(news);
         EXPECT_TRUE(CommaderData::getSingeleEquipment().empty());
         EXPECT_EQ(UserData::getPower(), state == CommaderData::HERO_KILLED ? power - commanderPower : power);

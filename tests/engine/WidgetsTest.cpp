@@ -492,7 +492,7 @@ TEST_F(EditBoxes, AcceptOnlyLettersOfTheirKeyboardUpToTheirLimit) {
     };
     for (auto& c : std::vector<Case>{
              {Keyboard::text, 3, false, false, "Жюль", "Жюл"},
-             {Keyboard::text, 4, false, false, "a👍🏽🇩🇪", "a👍🏽"},  // each emoji counts as two letters
+             {Keyboard::text, 4, false, false, "a👍🏽🇩🇪", "a👍🏽"},  // each emoji here has two characters
              {Keyboard::number, 5, false, false, "1a2-3", "123"},
              {Keyboard::phone, 4, false, false, "+1 *x", "+1*"},
              {Keyboard::email, 0, false, false, "a b@ü.c", "ab@.c"},

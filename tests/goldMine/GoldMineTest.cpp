@@ -131,7 +131,7 @@ TEST_F(ImageCache, DeletesOldPicturesButNoneStillInUse) {
 // An open page requests its players' pictures every second. The client must ask the server for a missing picture much less often.
 TEST_F(ImageCache, RequestsAMissingPictureAtMostEveryThirtySeconds) {
     platform::GameUtil::openConfigFile(folder);
-    VDConfigHelper::useLocalServer(1);  // this server has no pictures
+    VDConfigHelper::useLocalServer(1);  // no server listens on this port
     auto sprite = engine::make<engine::Sprite>();
     int requests = 0;
     auto requestsFor = [&](const std::string& answer) {

@@ -149,7 +149,7 @@ TEST_F(Items, AreRefusedIfThePlayerCannotBuyOrUseThem) {
     own(564, 1);
     own(405, 20);
     const std::pair<const char*, int> cases[] = {
-        {"item_id: 7 item_num: 1", server::requirementsMissing},      // above the player's level
+        {"item_id: 7 item_num: 1", server::requirementsMissing},      // above the city's level
         {"item_id: 66 item_num: 1", server::requirementsMissing},     // without a price, and not sold for gold
         {"item_id: 103 item_num: 1 use: true", server::tooFewItems},  // with a price, but not sold anywhere
         {"item_id: 124 item_num: 1 use: true", server::tooFewItems},  // would sell gold for gold

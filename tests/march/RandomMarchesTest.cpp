@@ -65,7 +65,7 @@ class RandomMarches : public WarFixture, public testing::WithParamInterface<unsi
         return sum;
     }
 
-    // Checks that the player is warned of the attacks by current enemies, but not of those by current allies.
+    // Checks that the player is warned of attacks and scouts of current enemies, but not of those of current allies.
     void expectWarnings(int64_t userId) {
         for (const auto& leg : server::legsWhere(*world, [&](const server::Leg& leg) {
                  bool attacks = leg.march_type() == MARCH_ATTACK || leg.march_type() == MARCH_SCOUT;

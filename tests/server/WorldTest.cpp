@@ -161,7 +161,7 @@ TEST_F(ServerWorld, ReportsACrashOnlyIfChangesWereLost) {
 }
 
 // If an older database is put back from a backup, the server uses it, whatever other files are in the folder. If the database is
-// lost or damaged, the server replaces it by its copy.
+// lost or cut off, the server replaces it by its copy.
 TEST_F(ServerWorld, UsesARestoredBackupEvenIfTheCopyIsNewer) {
     namespace fs = std::filesystem;
     const std::string kept = folder + "-kept", db = "/world.db", log = "/world.db-wal", copy = "/world.copy.db";

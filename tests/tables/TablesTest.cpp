@@ -10,7 +10,7 @@ TEST(Tables, CanBeParsedAndReferOnlyToExistingRows) {
     for (const std::string& fault : rules::checkTables()) ADD_FAILURE() << fault;
 }
 
-// A table file from an update may be damaged. The game reports the errors, and uses all values that it can read.
+// A table file from an update may be damaged. The game reports the errors, and uses the rest.
 TEST(Tables, ReportInvalidValuesAndLoadTheRest) {
     static std::vector<std::string> reported;
     std::string folder = "/tmp/tables-test-" + std::to_string(getpid()), before = rules::tableFolder();

@@ -56,7 +56,7 @@ const Screen* screenOf(const Node& node) {
 }
 
 // Returns true if the text was shrunk below 18 points to fit into its label. Labels whose `smallest` is .5 or less are exempt:
-// they show texts that players write, which may shrink further.
+// most show texts that players write, which may shrink further.
 bool isTooSmall(const Label& label) {
     constexpr float readable = 18, ofPlayers = .5f;
     return label.textSize() < std::min(readable, label.style().size) && label.style().smallest > ofPlayers;
@@ -96,7 +96,7 @@ std::vector<Fault> Faults::ofTexts(Node& scene, bool live) {
         };
         if (label->overflows()) add("a text is cut", " in a space of " + sizeOf(label->bounds()));
         if (isTooSmall(*label)) add("a text is too small", " in a space of " + sizeOf(label->bounds()));
-        // Does not check the position of texts that move by themselves, or that the player can move.
+        // Does not check the position of texts that move by themselves, or that the player can pan or edit.
         if (moves(node) || around<engine::ScrollingText, engine::PanZoom, engine::EditBox>(node)) return;
         Rect letters = lettersOf(*label);
         const Node* list = around<engine::ScrollView>(node);

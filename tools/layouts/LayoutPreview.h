@@ -9,7 +9,7 @@
 namespace LayoutPreview {
 
 // Loads the layout and adds it to the node `on`. A page appears below a title bar; other layouts are centered unless they are too
-// wide. Labels show the texts of their attribute `sample`, and lists show empty rows.
+// wide. Empty labels show their attribute `sample`, and lists show empty rows.
 engine::Node& show(const std::string& layout, const Sources& sources, engine::Node& on);
 
 // Fills empty labels with sample texts that suit the names of the labels. Use it for pictures, not for checks.

@@ -24,7 +24,7 @@ const std::regex declaration(R"(\bclass (\w+)[^;{()]*:\s*public (\w+))");
 const std::regex layout(R"re(([+<]\s*)?"([\w-]*\.lyt)")re");
 const std::regex unknownLayout(R"re(Layout::load\([^"]|[^\w:.>]load\([^")])re");
 const std::regex outlet(R"re(\b(?:node|find)<[\w:]+>\("(\w+)"\)|\bnode\("(\w+)"\))re");
-// Matches lookups in the cells of lists. The layout of a cell may belong to another screen.
+// Matches lookups in a part of a screen, such as a cell of a list. The layout of the part may belong to another screen.
 const std::regex ofCell(R"re(\bget<[\w:]+>\("(\w+)"\))re");
 const std::regex naming(R"re(\bsetName\("(\w+)"\))re");
 

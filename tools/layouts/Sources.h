@@ -16,8 +16,8 @@ class Sources {
     bool isPage(const std::string& layout) const { return pages.contains(layout); }  // true if a page with a title bar shows it
 
     using Names = std::map<std::string, std::set<std::string>>;  // file name of a layout -> names of its nodes
-    // Returns an error message for each node that a screen's code looks up by name, but that does not exist in its layouts.
-    // If some of these are unknown, since the code composes their names, checks only the cells of lists.
+    // Returns an error message for each node that a screen's code looks up by name, but that does not exist in its layouts
+    // or, for cells of lists, in any layout. If the code composes names of layouts, checks only the cells.
     std::vector<std::string> faults(const Names& names) const;
 
  private:

@@ -1,7 +1,7 @@
 // Registers screens that a scenario can open directly, with the command `open NAME`. A player would need many taps to reach them,
 // or cannot reach them at all. The .cpp files in this folder register screens like this:
 //
-//     const Demo prison{"prison", [] { UIViewLayer::open<PrisonPanel>(); }};
+//     const Demo levelPack{"levelPack", PurchaseEventPanel::open};
 #pragma once
 
 #include <functional>

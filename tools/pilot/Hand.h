@@ -16,7 +16,7 @@ class Hand {
  public:
     explicit Hand(std::function<void(double seconds)> advance) : advance(std::move(advance)) {}
 
-    void rest();  // waits until half a second after the last touch, and after a page or dialog has opened or closed
+    void rest();  // waits until half a second after the last touch began, and after a page or dialog has opened or closed
     void down(engine::Vec2 at);
     void up();
     void tapAgain(const Pace& pace);                // repeats the last tap `pace.times` - 1 times
@@ -27,5 +27,5 @@ class Hand {
  private:
     std::function<void(double)> advance;
     engine::Vec2 finger;  // last position of the finger
-    double tapped = 0;    // time of the last touch, as returned by `Stage::now`
+    double tapped = 0;    // when the finger was last put down, by `Stage::now`
 };

@@ -106,8 +106,8 @@ void LocalServer::run(const std::string& command) {
     }
 }
 
-// Waits until the client has received all pushes so far: the server sends them before the answer to a new request. While a
-// simulated fault holds answers back, sends no request.
+// Waits until the client has received all pushes so far: the server sends them before the answer to a new request. Sends
+// no request if a simulated fault could hit its answer.
 void LocalServer::awaitPushes() {
     if (!stalled && lossy.empty() && !dying) {
         SocketClient::get().send(msg::REQUEST_SYNC_TIME.id, "", {});

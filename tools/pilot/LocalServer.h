@@ -50,7 +50,7 @@ class LocalServer {
     int port() const { return process.port(); }
 
     void advance(double seconds);
-    void settle();  // waits for the answers to all requests, except for those that a simulated fault holds back
+    void settle();  // waits for all answers, except for those that a simulated fault holds back or loses
 
     bool answers() const { return process.runs() && !stalled && unanswered == 0; }
     bool isCalm();                              // true if no simulated fault is active or prepared

@@ -273,7 +273,7 @@ void Pilot::goHome() {
     if (leave()) expectView();
 }
 
-// Waits up to 30 seconds for a broken connection. If the data of client and server can then be compared, goes to the city and
+// Waits up to 30 seconds while the client reconnects. If the data of client and server can then be compared, goes to the city and
 // compares them.
 void Pilot::expectConsistency() {
     constexpr int LONGEST_PAUSE = 30;
@@ -499,7 +499,7 @@ void Pilot::expect(const Words& words) {
     const std::string& address = argument(words, 1);
     if (address == "toast") return expectToast(argument(words, 2));
     if (address == "textures") return expectTextures(std::stod(argument(words, 2)));
-    // Without quotes, the last word is a state such as `disabled`, and not a text.
+    // In quotes, the last word is always a text, and never a state such as `disabled`.
     std::string state = words.size() == 3 && current.find('"') == current.npos ? words[2] : "";
     if (state == "absent") return expectAbsent(address);
     bool empty = words.size() > 2 && words.back().empty();  // `lookAt` would fail, since an empty label is invisible
@@ -519,7 +519,7 @@ void Pilot::expect(const Words& words) {
     }
 }
 
-// Changes the language. Screens that are already open keep their texts in the old language.
+// Changes the language. Open screens keep their old texts until they set them again.
 void Pilot::language(const Words& words) {
     scenarioLanguage = argument(words, 1);
     options.language = look.language.empty() ? scenarioLanguage : look.language;

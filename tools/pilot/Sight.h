@@ -11,7 +11,7 @@ namespace Sight {
 
 bool canSee(engine::Node& node);
 std::optional<std::string> textOf(engine::Node& node);
-std::string nameOf(const engine::Node& node);  // name of the node, or of its nearest ancestor with a name
+std::string nameOf(const engine::Node& node);  // name of the node, or of its nearest ancestor or screen with a name
 // Returns true if a visible label in the node has a text for which `wanted` returns true.
 bool shows(engine::Node& node, const std::function<bool(const std::string&)>& wanted);
 
