@@ -90,7 +90,7 @@ const Handler answers[] = {{msg::REQUEST_QUERY_ALLI_GIFT, list},
                            {msg::REQUEST_CLEAR_ALLI_GIFT, clear},
                            {msg::REQUEST_ALLI_SEND_GIFT, present}};
 
-// gifts ALLIANCE CHEST COUNT: gives each member of the alliance so many chests of this kind
+// server gifts ALLIANCE CHEST COUNT: gives each member of the alliance so many chests of this kind
 const Command command{"gifts", [](World& world, std::istream& words) -> std::string {
                           int64_t allianceId = 0;
                           int chest = 0, count = 0;
