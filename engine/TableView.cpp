@@ -290,7 +290,7 @@ float TableView::contentHeight() const {
     return noticeSign ? noticeSign->size().h : size().h;
 }
 
-// Returns the last row that begins at or before a position.
+// Returns the last row that begins at or before a position, or else 0.
 int TableView::rowAt(float position) const {
     auto after = std::upper_bound(all.begin(), all.end(), position, [](float p, const Row& row) { return p < row.start; });
     return std::max(0, int(after - all.begin()) - 1);

@@ -1,6 +1,6 @@
 // The addresses of the servers, and the settings that differ between app stores.
 //
-// Development builds use the tables of "Configure/config_dev/server" instead. In their addresses, "%s" stands for the host.
+// With `--server choose`, the game uses the tables of "Configure/config_dev/server". In their addresses, "%s" is the host.
 #pragma once
 
 #include "rules/Table.h"

@@ -8,7 +8,7 @@
 //     inline const Table<FarmLevel> building_3{"Configure/config_gp/Building", "building_3"};
 //
 // A table loads its file on its first use, unless `loadModule` has done so before. Later, it changes only if another file
-// replaces its own: that of an update, of another kingdom or of development builds. All references to its rows are invalid from
+// replaces its own: that of an update, of another kingdom or of `--server choose`. All references to its rows are invalid from
 // then on.
 #pragma once
 

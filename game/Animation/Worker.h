@@ -17,7 +17,7 @@ class Worker : public engine::Node {
     bool quiet() const { return state == NORMAL; }  // neither talks nor shows the sign
     void rest();                                    // removes the sign; the next one comes only after some more legs
 
-    // Whether a point of the world is on the visible sign, or on the body. `touched` makes a worker with a sign talk.
+    // Whether a point of the world is on or near the visible sign, or on the body. `touched` makes a worker with a sign talk.
     bool showsSignAt(engine::Vec2 at) const;
     bool standsAt(engine::Vec2 at) const;
     void touched();

@@ -1,4 +1,4 @@
-// Lets the developer of a development build pick login server and language before the game begins.
+// With `--server choose`, lets the developer pick login server and language before the game begins.
 #pragma once
 
 #include <functional>

@@ -1,4 +1,4 @@
-// The login server of a development build. The developer chooses it from a list or types its address.
+// The login server that the developer chooses from a list or types, after `--server choose`.
 #pragma once
 
 #include <string>

@@ -46,7 +46,7 @@ void ShopSections::fill(Node& cell, int row) {
     }
 }
 
-// Folds or unfolds a section. Folding a long last one would leave an empty view, so this folds all and scrolls to the start.
+// Folds or unfolds a section. Folding a long last one folds all, and scrolls to the start.
 void ShopSections::toggle(int row, size_t items) {
     if (!unfolded.erase(row)) {
         unfolded.insert(row);
