@@ -53,7 +53,7 @@ void syncLastClaimRewardTime();  // sets it to now
 bool canClaimLogin();
 struct ContinuousDays {
     int days = 0;          // including today, claimed or not
-    bool claimed = false;  // today
+    bool claimed = false;  // whether `getLastClaimRewardTime` is today
 };
 ContinuousDays getContinuousDays();  // a missed day ends the streak
 void continuosDaysPlusPlus();

@@ -36,7 +36,7 @@ inline constexpr Request<ChangeAllianceConfigReq, CommonResp> REQUEST_CHANGE_ALL
 inline constexpr Request<ExitAllianceReq, CommonResp> REQUEST_EXIT_ALLIANCE{36};
 // Change the alliance announcement, as an officer.
 inline constexpr Request<ChangeAllianceAnnouncementReq, CommonResp> REQUEST_CHANGE_ALLIANCE_ANNOUNCEMENT{125};
-// Impeach an inactive leader, who may be replaced after `landingTime` without playing.
+// Impeach an inactive leader, who is replaced unless they play within `landingTime`.
 inline constexpr Request<CommonReq, CommonResp> REQUEST_IMPEACH_LEADER{139};
 
 }  // namespace msg
