@@ -8,13 +8,13 @@
 namespace engine {
 
 namespace {
-std::function<void(Button&)>& listener() {
+std::function<void(Button&)>& clickListener() {
     static std::function<void(Button&)> it;
     return it;
 }
 }  // namespace
 
-void Button::everyClick(std::function<void(Button&)> it) { listener() = std::move(it); }
+void Button::everyClick(std::function<void(Button&)> it) { clickListener() = std::move(it); }
 
 Label& Button::title() {
     if (!label) {
@@ -55,7 +55,7 @@ void Button::setEnabled(bool yes) {
 void Button::click() {
     if (!able) return;
     Ref<Node> alive(this);  // the action may remove the button
-    if (listener()) listener()(*this);
+    if (clickListener()) clickListener()(*this);
     auto action = clicked;  // a copy, because the action may set another one
     if (action) guard(action);
 }

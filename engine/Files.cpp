@@ -14,7 +14,7 @@ std::vector<std::string>& folders() {
     static std::vector<std::string> list;
     return list;
 }
-std::function<void(const std::string&)>& listener() {
+std::function<void(const std::string&)>& complaintListener() {
     static std::function<void(const std::string&)> it = [](const std::string& line) {
         std::fprintf(stderr, "%s\n", line.c_str());
     };
@@ -90,11 +90,11 @@ std::optional<std::string> Files::readPath(const std::string& path) {
 }
 
 void complain(const std::string& line) {
-    if (told().insert(line).second) listener()(line);
+    if (told().insert(line).second) complaintListener()(line);
 }
 
 void onComplaints(std::function<void(const std::string&)> it) {
-    listener() = std::move(it);
+    complaintListener() = std::move(it);
     told().clear();
 }
 

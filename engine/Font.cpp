@@ -28,7 +28,7 @@ struct Open {
     float fixed = 0;  // the only size of an emoji font's pictures, in pixels; 0 for other fonts
 };
 
-struct Page {
+struct AtlasPage {
     Ref<Texture> texture;
     int x = 1, y = 1, row = 0;
 };
@@ -43,7 +43,7 @@ struct Weight {
 struct Cache {
     Weight regular, bold;
     std::unordered_map<uint64_t, Glyph> glyphs;
-    std::vector<Page> pages;
+    std::vector<AtlasPage> pages;
     int generation = 0;
     // The characters of each letter from `firstEmoji` on. Never cleared, because texts contain these letters.
     std::vector<std::u32string> emoji;
@@ -223,7 +223,7 @@ void store(Glyph& glyph, Bitmap bitmap) {
     if (!pages.empty() && pages.back().x + w + 1 > pageSize)
         pages.back() = {pages.back().texture, 1, pages.back().y + pages.back().row + 1, 0};
     if (pages.empty() || pages.back().y + h + 1 > pageSize) pages.push_back({make<Texture>(pageSize, pageSize)});
-    Page& page = pages.back();
+    AtlasPage& page = pages.back();
     Bitmap edged(w + 2, h + 2);
     for (int y = 0; y < h; ++y) std::copy_n(bitmap.at(l, t + y), 4 * w, edged.at(1, 1 + y));
     page.texture->update({page.x - 1, page.y - 1, edged.w, edged.h}, edged.pixels.data(), 4 * edged.w);

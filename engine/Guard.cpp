@@ -5,7 +5,7 @@
 namespace engine {
 
 namespace {
-std::function<void(const std::string&)>& listener() {
+std::function<void(const std::string&)>& errorListener() {
     static std::function<void(const std::string&)> it;
     return it;
 }
@@ -13,9 +13,9 @@ std::function<void(const std::string&)>& listener() {
 
 void reportError(const char* what) {
     complain(std::string("ERROR: ") + what);
-    if (listener()) listener()(what);
+    if (errorListener()) errorListener()(what);
 }
 
-void onErrors(std::function<void(const std::string&)> it) { listener() = std::move(it); }
+void onErrors(std::function<void(const std::string&)> it) { errorListener() = std::move(it); }
 
 }  // namespace engine

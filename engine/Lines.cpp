@@ -28,7 +28,7 @@ char32_t lower(char32_t c) {
     if ((c >= 'A' && c <= 'Z') || (c >= 0xc0 && c < 0xdf) || (c >= 0x410 && c < 0x430)) return c + 32;
     return c;
 }
-bool capital(char32_t c) { return lower(c) != c; }
+bool isCapital(char32_t c) { return lower(c) != c; }
 
 // Whether a line may end before the letter at `i`. Short comments are examples of texts that stay together.
 bool mayBreak(std::u32string_view text, size_t i) {
@@ -47,7 +47,7 @@ bool mayBreak(std::u32string_view text, size_t i) {
         return true;
     }
     if (before == softHyphen || before == zeroSpace) return true;
-    if (before == '-' && capital(earlier) && capital(after) && i + 1 < text.size() && capital(text[i + 1]))
+    if (before == '-' && isCapital(earlier) && isCapital(after) && i + 1 < text.size() && isCapital(text[i + 1]))
         return false;  // ПТ-САУ
     if (before == '-' || before == '/') return letter(earlier) && letter(after);
     if (opens(before) || closes(after) || isBlank(after)) return false;

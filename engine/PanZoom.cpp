@@ -4,6 +4,7 @@
 #include <cmath>
 #include <utility>
 
+#include "engine/Gliding.h"
 #include "engine/Layout.h"
 #include "engine/Stage.h"
 #include "engine/Touch.h"
@@ -11,14 +12,10 @@
 namespace engine {
 
 namespace {
-constexpr float friction = 3.2f;  // gliding content keeps exp(-friction * seconds) of its speed
-constexpr float frictionOutside = 18;
-constexpr float pull = 13;       // exp(-pull * seconds) of the way to the goal is left
 constexpr float soft = .5f;      // fraction of a movement that takes effect beyond an edge
 constexpr float farthest = 140;  // points that the content can be moved beyond an edge
-constexpr float slowest = 30;    // points a second; slower content stops
 constexpr float fastEnoughToCatch = 150;
-constexpr float wheelStep = 1.18f;
+constexpr float wheelZoom = 1.18f;
 constexpr int gliding = 1;  // tag of the action that moves or zooms the content
 }  // namespace
 
@@ -253,7 +250,7 @@ bool PanZoom::wheel(Vec2 at, float lines) {
     if (!movable) return false;
     float from = targetZoom > 0 ? targetZoom : zoom();
     halt();
-    targetZoom = std::clamp(from * std::pow(wheelStep, lines), least, most);
+    targetZoom = std::clamp(from * std::pow(wheelZoom, lines), least, most);
     pivot = toLocal(at);
     settling = true;
     return true;
@@ -270,7 +267,7 @@ void PanZoom::update(float seconds) {
 
 void PanZoom::settle(float seconds) {
     if (!settling) return;
-    float near = 1 - std::exp(-pull * seconds);
+    float near = 1 - std::exp(-Gliding::pull * seconds);
     if (targetZoom > 0) {
         float left = targetZoom / zoom();
         bool there = std::abs(left - 1) < .001f;
@@ -279,10 +276,10 @@ void PanZoom::settle(float seconds) {
     }
     Vec2 out = overhang();
     if (speed != Vec2{}) {
-        float k = out == Vec2{} ? friction : frictionOutside, left = std::exp(-k * seconds);
+        float k = out == Vec2{} ? Gliding::friction : Gliding::frictionOutside, left = std::exp(-k * seconds);
         push(speed * ((1 - left) / k));
         speed = speed * left;
-        if (speed.length() < slowest) speed = {};
+        if (speed.length() < Gliding::slowest) speed = {};
     } else if (out != Vec2{}) {
         shift(out.length() < .5f ? out : out * near);
     } else if (targetZoom == 0) {

@@ -5,15 +5,12 @@
 
 #include "engine/Canvas.h"
 #include "engine/Constraints.h"
+#include "engine/Gliding.h"
 #include "engine/Touch.h"
 
 namespace engine {
 
 namespace {
-constexpr float friction = 3.2f;  // gliding content keeps exp(-friction * seconds) of its speed
-constexpr float frictionOutside = 18;
-constexpr float pull = 13;     // exp(-pull * seconds) of the way to the goal is left
-constexpr float slowest = 30;  // points a second; slower content stops
 constexpr float wheelStep = 130;
 constexpr float overhang = 60;  // points that a child may draw beyond its box
 }  // namespace
@@ -227,14 +224,14 @@ void ScrollView::settle() {
 void ScrollView::glide(float seconds) {
     bool outside = within(at) != at;
     if (outside && !bounces) speed = {};
-    float k = outside ? frictionOutside : friction, left = std::exp(-k * seconds);
+    float k = outside ? Gliding::frictionOutside : Gliding::friction, left = std::exp(-k * seconds);
     Vec2 to = at + speed * ((1 - left) / k);
     speed = speed * left;
     if (!outside && within(to) != to && !bounces) to = within(to);
     // Limits the bounce after a long frame.
     Vec2 edge = within(to);
     to = {std::clamp(to.x, edge.x - 120, edge.x + 120), std::clamp(to.y, edge.y - 120, edge.y + 120)};
-    if (speed.length() < slowest) speed = {};
+    if (speed.length() < Gliding::slowest) speed = {};
     move(to);
 }
 
@@ -247,7 +244,7 @@ void ScrollView::update(float seconds) {
     } else if (speed != Vec2{}) {
         glide(seconds);
     } else if (goal || within(at) != at) {
-        Vec2 to = within(goal.value_or(at)), left = (to - at) * std::exp(-pull * seconds);
+        Vec2 to = within(goal.value_or(at)), left = (to - at) * std::exp(-Gliding::pull * seconds);
         if (left.length() < .5f) {
             goal.reset();
             left = {};

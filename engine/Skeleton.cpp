@@ -12,39 +12,55 @@
 
 namespace engine {
 
-namespace {
+// All positions are in the file's coordinates, whose y runs down.
+struct Skeleton::Rig {
+    using Values = std::array<float, 4>;
+    enum class Kind { translate, rotate, scale, opacity, color };
 
-using Values = std::array<float, 4>;
-enum class Kind { translate, rotate, scale, opacity, color };
+    // The animation of one property of a part.
+    struct Track {
+        Kind kind;
+        int animation;  // -1: runs always
+        float seconds;
+        std::vector<float> times;  // from 0 to 1
+        std::vector<Values> values;
 
-// The animation of one property of a part.
-struct Track {
-    Kind kind;
-    int animation;  // -1: runs always
-    float seconds;
-    std::vector<float> times;  // from 0 to 1
-    std::vector<Values> values;
+        Values at(double time) const {
+            double rounds = time / seconds;
+            float share = float(rounds - std::floor(rounds));
+            size_t next = std::upper_bound(times.begin(), times.end(), share) - times.begin();
+            if (next == 0 || next == times.size()) return values[next ? next - 1 : 0];
+            float k = (share - times[next - 1]) / (times[next] - times[next - 1]);
+            Values now;
+            for (size_t i = 0; i < now.size(); ++i) now[i] = values[next - 1][i] + (values[next][i] - values[next - 1][i]) * k;
+            return now;
+        }
+    };
 
-    Values at(double time) const {
-        double rounds = time / seconds;
-        float share = float(rounds - std::floor(rounds));
-        size_t next = std::upper_bound(times.begin(), times.end(), share) - times.begin();
-        if (next == 0 || next == times.size()) return values[next ? next - 1 : 0];
-        float k = (share - times[next - 1]) / (times[next] - times[next - 1]);
-        Values now;
-        for (size_t i = 0; i < now.size(); ++i) now[i] = values[next - 1][i] + (values[next][i] - values[next - 1][i]) * k;
-        return now;
+    struct Part {
+        int parent;
+        std::string name, picture;  // a bone has no picture
+        Affine rest;
+        float opacity = 1;
+        Rect box;  // a width or height of 0 means that of the picture
+        std::vector<Track> tracks;
+    };
+
+    Rect view{-24, -48, 48, 48};
+    std::vector<Part> parts;
+    std::vector<std::string> animations;
+
+    int animation(std::string_view name) const {
+        auto found = std::find(animations.begin(), animations.end(), name);
+        return found == animations.end() ? -1 : int(found - animations.begin());
     }
 };
 
-struct Part {
-    int parent;
-    std::string name, picture;  // a bone has no picture
-    Affine rest;
-    float opacity = 1;
-    Rect box;  // a width or height of 0 means that of the picture
-    std::vector<Track> tracks;
-};
+namespace {
+
+using Rig = Skeleton::Rig;
+using Kind = Rig::Kind;
+using Values = Rig::Values;
 
 Affine transform(Kind kind, const Values& v) {
     if (kind == Kind::translate) return {1, 0, 0, 1, v[0], v[1]};
@@ -62,25 +78,9 @@ Color dye(Color c) {
     return {mix(c.r), mix(c.g), mix(c.b), 255};
 }
 
-}  // namespace
-
-// All positions are in the file's coordinates, whose y runs down.
-struct Skeleton::Rig {
-    Rect view{-24, -48, 48, 48};
-    std::vector<Part> parts;
-    std::vector<std::string> animations;
-
-    int animation(std::string_view name) const {
-        auto found = std::find(animations.begin(), animations.end(), name);
-        return found == animations.end() ? -1 : int(found - animations.begin());
-    }
-};
-
-namespace {
-
-class Reader {
+class RigReader {
  public:
-    Reader(const XmlFile& file, Skeleton::Rig& rig) : file(file), rig(rig) {
+    RigReader(const XmlFile& file, Rig& rig) : file(file), rig(rig) {
         pugi::xml_node svg = file.root();
         if (auto box = numbers(svg, svg.attribute("viewBox").value()); box.size() == 4 && box[2] > 0 && box[3] > 0)
             rig.view = {box[0], box[1], box[2], box[3]};
@@ -148,8 +148,8 @@ class Reader {
         return all;
     }
 
-    void readTrack(pugi::xml_node xml, Part& part) {
-        Track track{};
+    void readTrack(pugi::xml_node xml, Rig::Part& part) {
+        Rig::Track track{};
         bool moves = std::string_view(xml.name()) == "animateTransform";
         if (!kindOf(xml, xml.attribute(moves ? "type" : "attributeName").value(), track.kind)) return;
         std::string name = xml.attribute("class").value(), duration = xml.attribute("dur").value();
@@ -182,9 +182,9 @@ class Reader {
             std::string_view kind = child.name();
             if (kind == "g" || kind == "image") {
                 int number = int(rig.parts.size());
-                Part part{parent,      child.attribute("id").value(),          child.attribute("href").value(),
-                          rest(child), child.attribute("opacity").as_float(1), {},
-                          {}};
+                Rig::Part part{parent,      child.attribute("id").value(),          child.attribute("href").value(),
+                               rest(child), child.attribute("opacity").as_float(1), {},
+                               {}};
                 part.box = {child.attribute("x").as_float(), child.attribute("y").as_float(), child.attribute("width").as_float(),
                             child.attribute("height").as_float()};
                 rig.parts.push_back(std::move(part));
@@ -198,16 +198,16 @@ class Reader {
     }
 
     const XmlFile& file;
-    Skeleton::Rig& rig;
+    Rig& rig;
 };
 
-std::shared_ptr<const Skeleton::Rig> rigOf(std::string_view name) {
-    static std::map<std::string, std::shared_ptr<const Skeleton::Rig>, std::less<>> rigs;
+std::shared_ptr<const Rig> rigOf(std::string_view name) {
+    static std::map<std::string, std::shared_ptr<const Rig>, std::less<>> rigs;
     auto found = rigs.find(name);
     if (found != rigs.end()) return found->second;
-    auto rig = std::make_shared<Skeleton::Rig>();
+    auto rig = std::make_shared<Rig>();
     XmlFile file("skeletons/" + std::string(name) + ".svg");
-    if (file.root()) Reader(file, *rig);
+    if (file.root()) RigReader(file, *rig);
     if (rig->parts.empty()) rig->parts.push_back({-1, "", "?", {}, 1, {-24, -48, 48, 48}, {}});
     return rigs[std::string(name)] = rig;
 }
@@ -218,7 +218,7 @@ void Skeleton::load(std::string_view name) { rigOf(name); }
 
 Skeleton::Skeleton(std::string_view name, std::string_view first) : rig(rigOf(name)) {
     for (size_t i = 0; i < rig->parts.size(); ++i) {
-        const Part& part = rig->parts[i];
+        const Rig::Part& part = rig->parts[i];
         if (part.picture.empty()) continue;
         const Picture& picture = Sheets::picture(part.picture);
         Rect box = part.box;
@@ -269,9 +269,9 @@ void Skeleton::pose() const {
     posed = time;
     poses.resize(rig->parts.size());
     for (size_t i = 0; i < poses.size(); ++i) {
-        const Part& part = rig->parts[i];
+        const Rig::Part& part = rig->parts[i];
         Pose now{part.rest, {255, 255, 255, byte(part.opacity * 255)}};
-        for (const Track& track : part.tracks) {
+        for (const Rig::Track& track : part.tracks) {
             if (track.animation >= 0 && track.animation != animation) continue;
             Values v = track.at(time);
             if (track.kind == Kind::opacity) now.color.a = byte(now.color.a * v[0]);

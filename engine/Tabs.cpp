@@ -7,9 +7,9 @@ namespace engine {
 
 namespace {
 // The layout element `tab`: the title and the view of one tab.
-class Page final : public Node {
+class TabPage final : public Node {
  public:
-    explicit Page(std::string title) : title(std::move(title)) {}
+    explicit TabPage(std::string title) : title(std::move(title)) {}
     std::string title;
 };
 
@@ -87,7 +87,7 @@ void Tabs::switchToTab(int index) {
 }
 
 void Tabs::registerElement() {
-    Layout::registerElement("tab", [](const Layout::Attributes& a) { return engine::make<Page>(a.words("text")); });
+    Layout::registerElement("tab", [](const Layout::Attributes& a) { return engine::make<TabPage>(a.words("text")); });
     Layout::registerElement(
         "tabs",
         [](const Layout::Attributes& a) {
@@ -100,7 +100,7 @@ void Tabs::registerElement() {
         [](Node& node, const Layout::Attributes& a) {
             auto& tabs = static_cast<Tabs&>(node);
             for (Ref<Node> child : std::vector(tabs.views->children()))
-                if (auto* page = dynamic_cast<Page*>(child.get())) tabs.addTab(page->title, child);
+                if (auto* page = dynamic_cast<TabPage*>(child.get())) tabs.addTab(page->title, child);
             tabs.chosen = int(a.number("selected"));  // the listener is not set yet, and is not called
             tabs.showTab(tabs.chosen);
         });

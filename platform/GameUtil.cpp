@@ -17,7 +17,7 @@ using nlohmann::json;
 constexpr const char* secrets[] = {"password", "gameToken", "asked"};
 constexpr const char* sealedPart = "sealed";
 
-std::string path, current;
+std::string accountPath, currentAccount;
 json unopened;  // secrets that could not be decrypted, as they are in the file
 bool isLost = false;
 
@@ -32,7 +32,7 @@ Validity readAccount(const std::string& text) {
         if (secret) account[name] = *secret;
         else unopened[name] = hidden;
     }
-    current = account.dump();
+    currentAccount = account.dump();
     return unopened.empty() ? Validity::ALL : Validity::SOME;
 }
 
@@ -45,28 +45,28 @@ Secrets::Maker makerOf(std::string_view name, const json& account) {
 }  // namespace
 
 void GameUtil::openConfigFile(const std::string& folder) {
-    path = folder + "/account.json";
-    current.clear();
+    accountPath = folder + "/account.json";
+    currentAccount.clear();
     unopened = json::object();
-    isLost = !readEither(path, readAccount) && isUnreadable(path);
+    isLost = !readEither(accountPath, readAccount) && isUnreadable(accountPath);
 }
 
-std::string GameUtil::GetConfigFile() { return current; }
+std::string GameUtil::GetConfigFile() { return currentAccount; }
 bool GameUtil::isConfigFileLost() { return isLost; }
 
 void GameUtil::giveUpConfigFile() {
-    giveUp(path);
+    giveUp(accountPath);
     isLost = false;
-    current.clear();
+    currentAccount.clear();
     unopened = json::object();
 }
 
 bool GameUtil::SaveConfigFile(std::string_view text) {
     json account = json::parse(text, nullptr, false);
     if (!account.is_object()) return false;
-    current = text;
+    currentAccount = text;
     isLost = false;
-    if (path.empty()) return true;
+    if (accountPath.empty()) return true;
     json sealed = unopened;
     for (const char* name : secrets) {
         auto secret = account.find(name);
@@ -77,10 +77,10 @@ bool GameUtil::SaveConfigFile(std::string_view text) {
         account.erase(name);
     }
     account[sealedPart] = sealed;
-    return replaceBoth(path, account.dump(1, '\t', false, json::error_handler_t::replace) + "\n");
+    return replaceBoth(accountPath, account.dump(1, '\t', false, json::error_handler_t::replace) + "\n");
 }
 
-std::string GameUtil::getWritablePath() { return path.substr(0, path.rfind('/')); }
+std::string GameUtil::getWritablePath() { return accountPath.substr(0, accountPath.rfind('/')); }
 
 std::string GameUtil::GetMD5Value(std::string_view text) {
     unsigned char digest[16];

@@ -6,12 +6,12 @@ namespace rules {
 
 namespace {
 
-constexpr const char* module = "Configure/config_gp/iapBase";
-const Table<Product> stores[] = {{module, "productGooglePlay"},
-                                 {module, "productGooglePlayDe"},
-                                 {module, "productAppStore"},
-                                 {module, "productCnAppStore"},
-                                 {module, "productCnAndroidQuorVane"}};
+constexpr const char* productModule = "Configure/config_gp/iapBase";
+const Table<Product> stores[] = {{productModule, "productGooglePlay"},
+                                 {productModule, "productGooglePlayDe"},
+                                 {productModule, "productAppStore"},
+                                 {productModule, "productCnAppStore"},
+                                 {productModule, "productCnAndroidQuorVane"}};
 
 struct ProductKey {
     std::map<std::string, int> rows;  // keyed by table name
@@ -19,7 +19,7 @@ struct ProductKey {
         for (const auto& store : stores) row.link(store.tableName(), rows[store.tableName()], store);
     }
 };
-const Table<ProductKey> productKey{module, "productKey"};
+const Table<ProductKey> productKey{productModule, "productKey"};
 
 }  // namespace
 
