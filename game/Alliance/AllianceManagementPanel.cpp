@@ -29,12 +29,12 @@ Draft<Rewritten> rewritten;
 bool mayRewrite() { return rules::mayManage(rules::EDIT_ALLI_NOTICE, UserAllianceData::getUserAlliLevel()); }
 
 // Publishes the draft, even if the page has closed. If another officer has changed the description, asks the player first.
-void publish(std::function<void()> done) {
+void publish(ExpiringCallback<> done) {
     auto save = [done, text = rewritten->to] {
-        auto book = [done, text] {
+        auto book = atAnyTime([done, text] {
             rewritten->from = text;
             done();
-        };
+        });
         AllianceRequest::changeDescription(book, text);
     };
     auto compare = [save, mine = *rewritten](const msg::AllianceInfo& alliance) {
@@ -45,7 +45,7 @@ void publish(std::function<void()> done) {
         commonDialog(GetLanByKey("提示"), GetLanByKey("联盟公告刚刚被修改为:\n%s\n是否替换为您的内容?", now),
                      Expiring(mayStill, save));
     };
-    AllianceRequest::QueryAlliInfo(compare, rewritten->allianceId, {});
+    AllianceRequest::QueryAlliInfo(atAnyTime(compare), rewritten->allianceId, {});
 }
 
 // The page on which an officer edits the alliance's description.

@@ -63,10 +63,10 @@ class RankDialog : public Dialog {
             close();
             return notice(GetLanByKey("无效操作"));
         }
-        auto done = [ranked = ranked, leave = whileOpen([this] { close(); })](int now) {
+        auto done = atAnyTime([ranked = ranked, leave = whileOpen([this] { close(); })](int now) {
             ranked(now);
             leave();
-        };
+        });
         auto send = whileOpen([this, rank, done] { AllianceRequest::adjustLevel(done, member, rank); });
         if (rank < rules::RANK_VICE_LEADER) send();
         else commonDialog(GetLanByKey("提示"), GetLanByKey("您确定提升%s成为副盟主么?", member.name()), send);
@@ -95,7 +95,8 @@ void AllianceMemberDialog::setup() {
         if (mayDecideAbout(member)) UIViewLayer::open<RankDialog>(member, ranked);
     });
     closing("fireBtn", [this] {
-        if (mayDecideAbout(member)) AllianceRequest::fireMember([ranked = ranked] { ranked(0); }, member.player_id());
+        if (mayDecideAbout(member))
+            AllianceRequest::fireMember(whileValid(ranked, [ranked = ranked] { ranked(0); }), member.player_id());
     });
     if (member.alliance_info().level() != rules::RANK_LEADER) return;
     node("fireBtn").get<Label>("keyLabel").setText(GetLanByKey("弹劾按钮"));

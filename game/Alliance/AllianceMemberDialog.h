@@ -7,7 +7,7 @@
 
 class AllianceMemberDialog : public Dialog {
  public:
-    using Ranked = std::function<void(int rank)>;  // 0: no longer a member
+    using Ranked = ExpiringCallback<int>;  // gets the new rank; 0: no longer a member
     AllianceMemberDialog(msg::PlayerInfo member, Ranked ranked)
         : Dialog("AllianceMemberManagementDialog"), member(std::move(member)), ranked(std::move(ranked)) {}
 

@@ -34,23 +34,19 @@ namespace {
 
 // Sends a request whose answer says only that it worked. Then `book` updates the data, and `done` the page.
 template <class Req, class Resp>
-void ask(msg::Request<Req, Resp> request, const Req& req, Done book, Done done = {}, Failed failed = {},
+void ask(msg::Request<Req, Resp> request, const Req& req, std::function<void()> book, Done done = {}, Failed failed = {},
          RequestHelper::Wording wording = {}, const ItemCost& costs = {}) {
-    auto call = [](Done step) {
-        return [step](const Resp&) {
-            if (step) step();
-        };
-    };
     sendRequest(request, req,
                 {.costs = costs,
-                 .onData = call(std::move(book)),
-                 .onView = call(std::move(done)),
+                 .onData = [book](const Resp&) { book(); },
+                 .onView = std::move(done),
                  .onError = std::move(failed),
                  .wording = std::move(wording)});
 }
 
 // Sends changes to the alliance. The request must always contain `open`, even if that does not change.
-void changeConfig(msg::ChangeAllianceConfigReq req, Done book, Done done, Failed failed = {}, const ItemCost& costs = {}) {
+void changeConfig(msg::ChangeAllianceConfigReq req, std::function<void()> book, Done done, Failed failed = {},
+                  const ItemCost& costs = {}) {
     if (!req.has_open()) req.set_open(getAllianceData().open());
     ask(msg::REQUEST_CHANGE_ALLI_INFO, fromPlayer(std::move(req)), std::move(book), std::move(done), std::move(failed), {},
         costs);
@@ -78,22 +74,22 @@ void askForAlliance(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed fa
         AllianceDataHelper::setAllianceData(resp.alliances(0));
         if (resp.alliances(0).leader_id() == UserData::getUserId()) AllianceDataHelper::setUserAlliLevel(rules::RANK_LEADER);
     };
-    auto show = [=](const msg::QueryAllianceResp& resp) {
+    auto show = atAnyTime([=](const msg::QueryAllianceResp& resp) {
         if (resp.alliances_size()) done(resp.alliances(0));
         else foundNothing(rules::noSuchAlliance, failed, mode);
-    };
+    });
     sendRequest(msg::REQUEST_QUERY_ALLIANCE, req, {.onData = keep, .onView = show, .onError = std::move(failed)}, mode);
 }
 
 void askForPlayer(Gives<msg::PlayerInfo> done, int64_t userId, Failed failed, RequestHelper::LoadingMode mode) {
     msg::QueryUserInfoReq req;
     req.set_user_id(userId);
-    auto show = [=](const msg::QueryUserInfoResp& resp) {
+    auto show = atAnyTime([=](const msg::QueryUserInfoResp& resp) {
         const auto& players = resp.players();
         if (players.empty()) return foundNothing(rules::noSuchPlayer, failed, mode);
         auto asked = std::ranges::find(players, userId, &msg::PlayerInfo::player_id);
         done(asked == players.end() ? players[0] : *asked);  // a move to another kingdom changes a player's id
-    };
+    });
     sendRequest(msg::REQUEST_QUERY_USERINFO, req, {.onView = show, .onError = std::move(failed)}, mode);
 }
 
@@ -101,26 +97,22 @@ void askForMembers(Gives<Players> done, int64_t allianceId, Failed failed, Reque
     msg::QueryUserInfoReq req;
     req.set_alliance_id(allianceId);
     req.set_max_count(rules::ALLIANCE_MEMBERS);
-    auto show = [done](const msg::QueryUserInfoResp& resp) {
+    auto show = whileValid(done, [done](const msg::QueryUserInfoResp& resp) {
         Players members(resp.players().begin(), resp.players().end());
         sortMembers(members);
         done(members);
-    };
+    });
     sendRequest(msg::REQUEST_QUERY_USERINFO, req, {.onView = show, .onError = std::move(failed)}, mode);
 }
 
 void askForApplications(Gives<Applications> done, Failed failed, RequestHelper::LoadingMode mode) {
     msg::QueryApplyJoinReq req;
     req.set_alliance_id(AllianceDataHelper::getAllianceId());
-    using Resp = msg::QueryApplyJoinResp;
-    sendRequest(msg::REQUEST_QUERY_APPLY_JOIN, req,
-                {.onData = [](const Resp& resp) { NotifyModifyNum::setApplyNum(resp.applies_size()); },
-                 .onView =
-                     [done](const Resp& resp) {
-                         done({resp.applies().begin(), resp.applies().end()});
-                     },
-                 .onError = std::move(failed)},
-                mode);
+    auto count = [](const msg::QueryApplyJoinResp& resp) { NotifyModifyNum::setApplyNum(resp.applies_size()); };
+    auto show = whileValid(done, [done](const msg::QueryApplyJoinResp& resp) {
+        done({resp.applies().begin(), resp.applies().end()});
+    });
+    sendRequest(msg::REQUEST_QUERY_APPLY_JOIN, req, {.onData = count, .onView = show, .onError = std::move(failed)}, mode);
 }
 
 }  // namespace
@@ -131,9 +123,7 @@ void QueryAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed fai
 void renewAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId) {
     askForAlliance(std::move(done), allianceId, {}, RequestHelper::BACKGROUND);
 }
-void renewAlliInfo() {
-    renewAlliInfo([](const auto&) {}, AllianceDataHelper::getAllianceId());
-}
+void renewAlliInfo() { renewAlliInfo({}, AllianceDataHelper::getAllianceId()); }
 
 void queryUserInfo(Gives<msg::PlayerInfo> done, int64_t userId, Failed failed) {
     askForPlayer(std::move(done), userId, std::move(failed), RequestHelper::HOLD_PAGE);
@@ -269,11 +259,9 @@ void adjustLevel(Gives<int> done, const msg::PlayerInfo& member, int rank) {
     req.set_member_id(member.player_id());
     req.set_level(rank);
     auto tell = [rank, name = member.name()] { RewardTip(rules::Notice::memberRank, name, getLvNameByLv(rank)); };
-    ask(
-        msg::REQUEST_ADJUST_LEVEL, req, tell, [done, rank] { done(rank); },
-        [done](int result) {
-            if (result == rules::notAMember) done(0);
-        });
+    ask(msg::REQUEST_ADJUST_LEVEL, req, tell, whileValid(done, [done, rank] { done(rank); }), [done](int result) {
+        if (result == rules::notAMember) done(0);
+    });
 }
 
 void fireMember(Done done, int64_t memberId) {

@@ -7,6 +7,8 @@
 #include <string>
 #include <vector>
 
+#include "game/Core/Expiring.h"
+
 namespace msg {
 class AllianceInfo;
 class ApplyInfo;
@@ -21,9 +23,9 @@ struct ItemCost;
 
 namespace AllianceRequest {
 
-using Done = std::function<void()>;
+using Done = ExpiringCallback<>;
 template <class T>
-using Gives = std::function<void(const T&)>;
+using Gives = ExpiringCallback<const T&>;
 using Players = std::vector<msg::PlayerInfo>;
 using Applications = std::vector<msg::ApplyInfo>;
 using Failed = std::function<void(int result)>;

@@ -21,7 +21,7 @@ const RequestHelper::Wording JoinAlliHelper::ofHimself{{rules::inAllianceAlready
 
 static Loaded<std::set<int64_t>> applications;
 
-void JoinAlliHelper::ApplyAlliance(std::function<void(bool)> done, int64_t allianceId, bool silent,
+void JoinAlliHelper::ApplyAlliance(ExpiringCallback<bool> done, int64_t allianceId, bool silent,
                                    std::function<void(int)> refused) {
     // Players below this level cannot open the alliance window, so they could not leave again.
     if (refuseIf(BuildingDataHelper::getCCLevel() < rules::ALLIANCE_LEVEL, "指挥中心到达3级才能解锁联盟系统")) return;
@@ -34,7 +34,7 @@ void JoinAlliHelper::ApplyAlliance(std::function<void(bool)> done, int64_t allia
     };
     sendRequest(msg::REQUEST_APPLY_JOIN_ALLI, req,
                 {.onData = book,
-                 .onView = [done](const auto& resp) { done(resp.apply()); },
+                 .onView = whileValid(done, [done](const auto& resp) { done(resp.apply()); }),
                  .onError = std::move(refused),
                  .wording = ofHimself},
                 silent ? RequestHelper::SILENT : RequestHelper::HOLD_PAGE);
@@ -54,22 +54,18 @@ bool JoinAlliHelper::isEffectiveServer(int64_t id) {
     return false;
 }
 
-void InviteAlliHelper::QueryInvite(std::function<void(const std::vector<msg::AllianceInvite>&)> done,
+void InviteAlliHelper::QueryInvite(ExpiringCallback<const std::vector<msg::AllianceInvite>&> done,
                                    std::function<void(int)> failed) {
     msg::QueryInviteReq req;
     req.set_user_id(UserData::getUserId());
-    using Resp = msg::QueryInviteResp;
-    sendRequest(msg::REQUEST_QUERY_ALLI_INVITE, req,
-                {.onData = [](const Resp& resp) { NotifyModifyNum::setInviteNum(resp.invites_size()); },
-                 .onView =
-                     [done](const Resp& resp) {
-                         done({resp.invites().begin(), resp.invites().end()});
-                     },
-                 .onError = std::move(failed)});
+    auto count = [](const msg::QueryInviteResp& resp) { NotifyModifyNum::setInviteNum(resp.invites_size()); };
+    auto show = whileValid(done, [done](const msg::QueryInviteResp& resp) {
+        done({resp.invites().begin(), resp.invites().end()});
+    });
+    sendRequest(msg::REQUEST_QUERY_ALLI_INVITE, req, {.onData = count, .onView = show, .onError = std::move(failed)});
 }
 
-void InviteAlliHelper::answerInvite(std::function<void()> done, int64_t allianceId, bool accept,
-                                    std::function<void(int)> failed) {
+void InviteAlliHelper::answerInvite(ExpiringCallback<> done, int64_t allianceId, bool accept, std::function<void(int)> failed) {
     msg::AcceptInviteReq req;
     req.set_user_id(UserData::getUserId());
     req.set_alliance_id(allianceId);
@@ -78,7 +74,7 @@ void InviteAlliHelper::answerInvite(std::function<void()> done, int64_t alliance
     wording[rules::allianceChanged] = "该邀请已失效";
     sendRequest(msg::REQUEST_MEMBER_ACCEPT_INVITE, req,
                 {.onData = [](const auto&) { NotifyModifyNum::updateInviteNum(-1); },
-                 .onView = [done](const auto&) { done(); },
+                 .onView = done,
                  .onError = std::move(failed),
                  .wording = std::move(wording)});
 }

@@ -17,8 +17,8 @@ namespace JoinAlliHelper {
 // Error texts for requests by which the player joins or founds an alliance; the usual texts are about another player.
 extern const RequestHelper::Wording ofHimself;
 
-// `waits`: an officer has to decide; otherwise the player is now a member.
-void ApplyAlliance(std::function<void(bool waits)> done, int64_t allianceId, bool silent = false,
+// `done` gets true if an officer has to decide; otherwise the player is now a member.
+void ApplyAlliance(ExpiringCallback<bool> done, int64_t allianceId, bool silent = false,
                    std::function<void(int result)> refused = {});
 bool hasApplied(int64_t allianceId);
 // Saves to which alliances the player has applied: `found` lists these first.
@@ -31,7 +31,7 @@ bool isEffectiveServer(int64_t id);
 
 namespace InviteAlliHelper {
 
-void QueryInvite(std::function<void(const std::vector<msg::AllianceInvite>&)> done, std::function<void(int result)> failed);
-void answerInvite(std::function<void()> done, int64_t allianceId, bool accept, std::function<void(int result)> failed);
+void QueryInvite(ExpiringCallback<const std::vector<msg::AllianceInvite>&> done, std::function<void(int result)> failed);
+void answerInvite(ExpiringCallback<> done, int64_t allianceId, bool accept, std::function<void(int result)> failed);
 
 }  // namespace InviteAlliHelper

@@ -32,7 +32,7 @@ void showTitle(Node& cell, int rank) {
 }  // namespace
 
 void followMembers(Pushes& pushes, engine::TableView& list, int64_t allianceId,
-                   std::function<void(const std::vector<msg::PlayerInfo>&)> show) {
+                   ExpiringCallback<const std::vector<msg::PlayerInfo>&> show) {
     fetch(list, allianceId, show);
     AllianceRequest::whenStale(pushes, [=, &list] {
         if (list.content().visible()) AllianceRequest::renewAllianceMembers(show, allianceId);  // else the list shows "Try Again"

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/TableView.h"
+#include "game/Core/Expiring.h"
 
 namespace msg {
 class PlayerInfo;
@@ -15,7 +16,7 @@ class Pushes;
 
 // Loads the members now, and again after the events of `AllianceRequest::whenStale`. `show` puts them into the list.
 void followMembers(Pushes& pushes, engine::TableView& list, int64_t allianceId,
-                   std::function<void(const std::vector<msg::PlayerInfo>& members)> show);
+                   ExpiringCallback<const std::vector<msg::PlayerInfo>&> show);
 
 // Call it after every change: it keeps the scroll position and touches in progress. Cells are reused, so `fill` must set
 // everything that it ever changes.

@@ -25,20 +25,17 @@ void book(int techId, double factor) {
 
 namespace TechHelper {
 
-void requestResearch(int techId, std::function<void()> done) {
+void requestResearch(int techId, ExpiringCallback<> done) {
     auto req = fromPlayer<msg::ResearchTechReq>();
     req.set_tech_id(techId);
     auto begin = [techId](const msg::ResearchTechResp& resp) {
         book(techId, -1);
         ResearchState.sync(resp.research_state());
     };
-    auto show = [done](auto&) {
-        if (done) done();
-    };
-    RequestHelper::sendRequest(msg::REQUEST_RESEARCH_ACADEMY_ID, req, {.onData = begin, .onView = show});
+    RequestHelper::sendRequest(msg::REQUEST_RESEARCH_ACADEMY_ID, req, {.onData = begin, .onView = done});
 }
 
-void requestCancel(int techId, std::function<void()> done) {
+void requestCancel(int techId, ExpiringCallback<> done) {
     const auto* job = ResearchState.getInfo();
     if (!job || job->tech_id() != techId) return;
     auto refund = [techId] { book(techId, rules::constantShare(rules::Constant::cancelResearch)); };

@@ -2,13 +2,14 @@
 #pragma once
 
 #include <cstdint>
-#include <functional>
 #include <string>
+
+#include "game/Core/Expiring.h"
 
 namespace TechHelper {
 
-void requestResearch(int techId, std::function<void()> done = {});  // researches the next level
-void requestCancel(int techId, std::function<void()> done = {});
+void requestResearch(int techId, ExpiringCallback<> done = {});  // researches the next level
+void requestCancel(int techId, ExpiringCallback<> done = {});
 
 int getRunningTech();           // 0: none
 std::string getResearchText();  // names the running research; there must be one

@@ -26,7 +26,7 @@ namespace {
 template <class Req, class Resp, class Book>
 void send(msg::Request<Req, Resp> request, Req req, Book book, TroopRequest::Done done, RequestHelper::Wording wording = {}) {
     RequestHelper::sendRequest(request, fromPlayer(std::move(req)),
-                               {.onData = book, .onView = [done](auto&) { done(); }, .wording = std::move(wording)});
+                               {.onData = book, .onView = done, .wording = std::move(wording)});
 }
 
 Units unitsOf(const msg::HospitalBlockState& job) {

@@ -3,11 +3,12 @@
 #pragma once
 
 #include <cstdint>
-#include <functional>
+
+#include "game/Core/Expiring.h"
 
 namespace TroopRequest {
 
-using Done = std::function<void()>;
+using Done = ExpiringCallback<>;
 
 void train(int building, int type, int64_t num, Done done);
 void cancelTraining(int building);

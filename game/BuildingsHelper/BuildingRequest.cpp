@@ -34,10 +34,10 @@ void send(const msg::UpgradeBuildingReq& req, std::function<void(const msg::Upgr
         // An answer without the building leaves open what has happened: reload the data, and charge nothing.
         resp.has_building() ? book(resp) : RequestHelper::syncGameData();
     };
-    auto show = [done](const msg::UpgradeBuildingResp&) {
-        if (done) done();
+    auto show = atAnyTime([done](const msg::UpgradeBuildingResp&) {
+        done();
         GuideController::continueGuideWhen(FIRST_GUIDE_ID, FIRST_END_GUIDE_ID);
-    };
+    });
     RequestHelper::sendRequest(msg::REQUEST_UPGRADE_BUILDING_ID, req, {.onData = check, .onView = show});
 }
 
@@ -110,7 +110,7 @@ void upgradeByMoney(int posId, Done done) {
     const auto* building = BuildingDataHelper::getBuildingByPosId(posId);
     int64_t price = building ? BuildingDataHelper::getInstantPrice(building->config_id(), building->level() + 1) : 0;
     // A job that is short enough to be finished for free is started and then finished, as the player could do by hand.
-    if (!price) return upgrade(posId, [done] { JobRequests::finishFree(done); });
+    if (!price) return upgrade(posId, atAnyTime([done] { JobRequests::finishFree(done); }));
     auto req = requestFor(posId);
     req.set_instant(true);
     req.set_gold(price);

@@ -1,11 +1,11 @@
 // The requests to build, upgrade and demolish. A successful answer updates the player's data and the city; then `done` is called.
 #pragma once
 
-#include <functional>
+#include "game/Core/Expiring.h"
 
 namespace Operation {
 
-using Done = std::function<void()>;
+using Done = ExpiringCallback<>;
 
 void build(int kind, int posId, Done done = {});
 void upgrade(int posId, Done done = {});

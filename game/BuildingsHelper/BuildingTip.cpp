@@ -127,7 +127,7 @@ void BuildingTip::end() {
     });
 }
 
-std::function<void()> BuildingTip::toCity() {
+ExpiringCallback<> BuildingTip::toCity() {
     return whileOpen([this] { CCPanelManager::leave(*this); });
 }
 

@@ -27,7 +27,7 @@ class BuildingTip : public Screen {
     void showTimes();
     void showJob();
     void end();
-    std::function<void()> toCity();  // returns a function that closes this page and those that led here
+    ExpiringCallback<> toCity();  // returns a callback that closes this page and those that led here
 
     void whenFree(const std::function<void()>& action);
     void upgradeAtOnce();

@@ -41,10 +41,10 @@ void CasinoRequest::tellPrize(const rules::WeightedPrize& prize) {
     if (prize.id) tell({prize.id, prize.num});
 }
 
-void CasinoRequest::getCasionBox(std::function<void(int)> done) {
+void CasinoRequest::getCasionBox(ExpiringCallback<int> done) {
     auto req = fromPlayer<msg::CasinoBoxTypeReq>();
     RequestHelper::sendRequest(msg::REQUEST_CASINO_TYPE_ID, req,
-                               {.onView = [done](const msg::CasinoBoxTypeResp& resp) { done(resp.boxtype()); }});
+                               {.onView = whileValid(done, [done](const auto& resp) { done(resp.boxtype()); })});
 }
 
 void CasinoRequest::openChests(int mode, rules::CasinoBoxType type, ExpiringCallback<const std::vector<rules::Amount>&> show) {

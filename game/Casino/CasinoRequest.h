@@ -1,10 +1,9 @@
 // The requests to spin the wheel and to open its chests. Costs and prizes are applied even if the screen has closed.
 #pragma once
 
-#include <functional>
 #include <vector>
 
-#include "game/Core/CommonDialog.h"
+#include "game/Core/Expiring.h"
 #include "rules/Prizes.h"
 
 namespace CasinoRequest {
@@ -17,7 +16,7 @@ struct Draw {
 void spin(int mode, ExpiringCallback<const Draw&> show);
 void tellPrize(const rules::WeightedPrize& prize);  // shows that toast, except for a chest, which can still be opened
 
-void getCasionBox(std::function<void(int mode)> done);  // `done` gets the mode of the chest that is still to be opened, or 0
+void getCasionBox(ExpiringCallback<int> done);  // `done` gets the mode of the chest that is still to be opened, or 0
 
 // `show` gets the contents of the three chests, the chosen one first, or an empty list after an error. If its screen has closed,
 // toasts show the prizes.

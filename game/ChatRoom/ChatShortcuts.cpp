@@ -103,10 +103,10 @@ void ChatShortcuts::setupAllianceButtons() {
     auto leave = whileOpen([this] { close(); });
     node<engine::Button>("inviteBtn").onClick(onceUnlocked([this, leave] { AllianceRequest::InviteMember(leave, item.from); }));
     node<engine::Button>("joinBtn").onClick(onceUnlocked([this, leave] {
-        auto answered = [leave](bool waits) {
+        auto answered = atAnyTime([leave](bool waits) {
             if (waits) RewardTip(rules::Notice::applicationSent);
             leave();
-        };
+        });
         JoinAlliHelper::ApplyAlliance(answered, item.allianceId, true);
     }));
 }

@@ -195,11 +195,12 @@ rules::TimeLeft getLeftTimeForDead() {
 
 // --- commanders of all players
 
-void checkCommander(int64_t userId, std::function<void(const msg::HeroSummaryInfo&)> told, std::function<void(int)> failed) {
+void checkCommander(int64_t userId, ExpiringCallback<const msg::HeroSummaryInfo&> told, std::function<void(int)> failed) {
     msg::GetHeroSummaryReq req;
     req.set_user_id(userId);
-    RequestHelper::sendRequest(msg::REQUEST_COMMADER_CHECK, req,
-                               {.onView = [told](auto& resp) { told(resp.hero_summary_info()); }, .onError = std::move(failed)});
+    RequestHelper::sendRequest(
+        msg::REQUEST_COMMADER_CHECK, req,
+        {.onView = whileValid(told, [told](auto& resp) { told(resp.hero_summary_info()); }), .onError = std::move(failed)});
 }
 
 std::string smallAvatar(int heroId) { return fillText("commanderAvatar_%d_s.png", knownAvatar(heroId)); }

@@ -6,6 +6,7 @@
 #include <functional>
 #include <string>
 
+#include "game/Core/Expiring.h"
 #include "game/Prison/PrisonHelper.h"
 
 namespace msg {
@@ -16,7 +17,7 @@ struct ItemCost;
 
 namespace CommaderHelper {
 
-using Done = std::function<void()>;
+using Done = ExpiringCallback<>;
 
 // --- skills
 bool isMeetControlSkills();  // whether skills can be changed; if not, tells the player why
@@ -39,7 +40,7 @@ PrisonHelper::Countdown getLeftTimeForCaught();
 rules::TimeLeft getLeftTimeForDead();  // the time left for a resurrection; 0 while the commander is alive
 
 // --- commanders of all players
-void checkCommander(int64_t userId, std::function<void(const msg::HeroSummaryInfo&)> told, std::function<void(int)> failed);
+void checkCommander(int64_t userId, ExpiringCallback<const msg::HeroSummaryInfo&> told, std::function<void(int)> failed);
 std::string smallAvatar(int heroId);
 std::string largeAvatar(int heroId);
 

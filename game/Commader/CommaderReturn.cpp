@@ -90,7 +90,8 @@ void CommaderSelectPanel::choose(int heroId) {
 
 void CommaderSelectPanel::recruit() {
     if (refuseIf(!chosen, "请选择一位您要招募的指挥官!")) return;
-    CommaderHelper::RecruitRequest(chosen, [] {
+    auto leave = [] {
         for (const char* page : {"CommaderSelectPanel", "CommaderMainPanel"}) CCPanelManager::popByName(page);
-    });
+    };
+    CommaderHelper::RecruitRequest(chosen, atAnyTime(leave));
 }

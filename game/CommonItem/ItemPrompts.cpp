@@ -28,7 +28,7 @@ std::string outOf(int64_t part, int64_t whole) {
 // A list of items, below a line about their use.
 class Prompt : public CommonTopPanel {
  public:
-    explicit Prompt(Need need, std::function<void()> callback = {})
+    explicit Prompt(Need need, ExpiringCallback<> callback = {})
         : CommonTopPanel(need.panelName, need.title), need(std::move(need)), callback(std::move(callback)) {}
 
  protected:
@@ -42,7 +42,7 @@ class Prompt : public CommonTopPanel {
     virtual void tap(int itemId) { ItemUse::fromPrompt(itemId, callback); }
 
     const Need need;
-    const std::function<void()> callback;
+    const ExpiringCallback<> callback;
     ItemList::Owned owned = ItemList::ALWAYS;
 };
 
@@ -90,7 +90,7 @@ class ChestPrompt : public Prompt {
     }
     void closed() override {
         Prompt::closed();
-        if (realBuyItem && callback) callback();
+        if (realBuyItem) callback();
     }
 
     bool realBuyItem = false;
@@ -123,7 +123,7 @@ void CommonGetVitalityPanel::open() {
     UIViewLayer::open<Prompt>(Need{"CommonGetVitalityPanel", GetLanByKey("体力"), tip, rules::quickVitality});
 }
 
-void MarchBuffPanel::open(std::function<void()> used) {
+void MarchBuffPanel::open(ExpiringCallback<> used) {
     std::string tip = GetLanByKey("使用下列增益,可以大幅度提升部队的作战能力!");
     UIViewLayer::open<Prompt>(Need{"MarchBuffPanel", GetLanByKey("行军增益"), tip, rules::quickMarchBuff}, used);
 }
@@ -145,7 +145,7 @@ void CommonGetGemstonePanel::open() {
     UIViewLayer::open<ChestPrompt>(Need{"CommonGetGemstonePanel", GetLanByKey("获取勋章"), tip, rules::quickGem});
 }
 
-void CommonGetMaterialPanel::open(std::function<void()> bought) {
+void CommonGetMaterialPanel::open(ExpiringCallback<> bought) {
     std::string tip = GetLanByKey("购买材料,制造装备,强化你的指挥官!");
     UIViewLayer::open<ChestPrompt>(Need{"CommonGetMaterialPanel", GetLanByKey("获取材料"), tip, rules::qucikMaterial}, bought);
 }

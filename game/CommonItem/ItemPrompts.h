@@ -2,7 +2,8 @@
 #pragma once
 
 #include <cstdint>
-#include <functional>
+
+#include "game/Core/Expiring.h"
 
 // --- these use an item, which is bought if the player has none
 
@@ -22,7 +23,7 @@ namespace CommonGetVitalityPanel {
 void open();
 }
 namespace MarchBuffPanel {
-void open(std::function<void()> used);
+void open(ExpiringCallback<> used);
 }
 
 // Lists the packs that contain `baseItemId`, an item that a building requires. `needed` is the required number.
@@ -36,5 +37,5 @@ namespace CommonGetGemstonePanel {
 void open();
 }
 namespace CommonGetMaterialPanel {
-void open(std::function<void()> bought = {});  // `bought` runs when the page closes, if the player has bought a chest
+void open(ExpiringCallback<> bought = {});  // `bought` runs when the page closes, if the player has bought a chest
 }

@@ -6,40 +6,12 @@
 // when `onConfirm` is no longer valid; see Expiring.h.
 #pragma once
 
-#include <functional>
 #include <string>
-#include <type_traits>
 
 #include "game/Core/Expiring.h"
 #include "game/Core/Hook.h"
 
-template <class... Args>
-class Callback {
- public:
-    Callback() = default;
-    template <class F>
-    requires(!std::is_base_of_v<Callback, F> && std::is_constructible_v<std::function<void(Args...)>, F>) Callback(F action) {
-        if constexpr (requires { bool(action.isValid()); }) validity = action.isValid;
-        act = std::move(action);
-    }
-    bool isValid() const { return !validity || validity(); }
-    void operator()(Args... args) const {
-        if (act) act(args...);
-    }
-
- private:
-    std::function<void(Args...)> act;
-    std::function<bool()> validity;
-};
 using DialogCallback = Callback<>;
-
-// A callback that can become invalid: it must be made from a function with `isValid`, such as an `Expiring`.
-template <class... Args>
-struct ExpiringCallback : Callback<Args...> {
-    template <class F>
-    requires requires(const F& action) { bool(action.isValid()); }
-    ExpiringCallback(F action) : Callback<Args...>(std::move(action)) {}
-};
 
 struct DialogButtons {
     std::string confirm{}, cancel{};  // captions in place of the usual ones

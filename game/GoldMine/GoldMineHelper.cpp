@@ -147,8 +147,7 @@ void getUserList(Done done, Failed failed) {
         for (auto [birthId, user] : byBirthId) playing.push_back(*user);
         if (int(playing.size()) > UserData::info().social_friend_amount_history_max()) setHistoryMaxNum(int(playing.size()));
     };
-    sendRequest(msg::REQUEST_FILTER_SOCIAL_USER_INFO, req,
-                {.onData = book, .onView = [done](auto&) { done(); }, .onError = std::move(failed)});
+    sendRequest(msg::REQUEST_FILTER_SOCIAL_USER_INFO, req, {.onData = book, .onView = done, .onError = std::move(failed)});
 }
 
 std::string whyNoFriends(const std::string& failure) {

@@ -6,13 +6,15 @@
 #include <functional>
 #include <vector>
 
+#include "game/Core/Expiring.h"
+
 namespace msg {
 class SocialUserInfo;
 }
 
 namespace GoldMineHelper {
 
-using Done = std::function<void()>;
+using Done = ExpiringCallback<>;
 using Failed = std::function<void(int result)>;
 
 void collectGold();

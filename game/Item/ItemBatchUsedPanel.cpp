@@ -47,9 +47,10 @@ void ItemBatchUsedPanel::setup() {
     showSum(count.value());
 
     node<engine::Button>("batchUseBtn").onClick([this, &count] {
-        ItemRequest::UseOneMoreItem(itemId, int(count.value()), [used = used, leave = whileOpen([this] { close(); })] {
-            if (used) used();
+        auto done = [used = used, leave = whileOpen([this] { close(); })] {
+            used();
             leave();
-        });
+        };
+        ItemRequest::UseOneMoreItem(itemId, int(count.value()), atAnyTime(done));
     });
 }

@@ -29,11 +29,8 @@ void send(const ItemCost& item, bool use, std::function<void(const msg::BuyUseIt
     req.set_item_id(item.itemId);
     req.set_item_num(int(item.num));
     req.set_use(use);
-    auto show = [done = std::move(done)](auto&) {
-        if (done) done();
-    };
     RequestHelper::sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, req,
-                               {.costs = use ? item : ItemCost(), .onData = std::move(book), .onView = std::move(show)});
+                               {.costs = use ? item : ItemCost(), .onData = std::move(book), .onView = std::move(done)});
 }
 
 // --- toasts

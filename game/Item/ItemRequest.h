@@ -1,16 +1,15 @@
 // Buys items, and uses those with an effect of their own. Applies all that follows from an answer, shows the toast and plays the
-// sound. `done` only has to update the screen; it is also called if the screen has closed.
+// sound. `done` only has to update the screen.
 #pragma once
 
 #include <cstdint>
-#include <functional>
 
 #include "game/Core/CommonDialog.h"
 #include "rules/AudioConfig.h"
 
 namespace ItemRequest {
 
-using Done = std::function<void()>;
+using Done = ExpiringCallback<>;
 
 // These do nothing if the player has no such item.
 void UseItemOnlyOne(int itemId, Done done = {}, const char* sound = rules::AudioConfig::buyAndUse);

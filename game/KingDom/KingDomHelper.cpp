@@ -207,7 +207,7 @@ void requestAssign(int titleId, int64_t userId, Done done) {
     msg::SetKingdomTitleReq req;
     req.set_title_id(titleId);
     req.set_user_id(userId);
-    RequestHelper::sendRequest(msg::REQUEST_KINGDOM_SET_TITLE, req, {.onView = [done](auto&) { done(); }});
+    RequestHelper::sendRequest(msg::REQUEST_KINGDOM_SET_TITLE, req, {.onView = done});
 }
 
 void requestSendGift(int64_t userId) {

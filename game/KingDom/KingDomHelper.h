@@ -3,10 +3,10 @@
 #pragma once
 
 #include <cstdint>
-#include <functional>
 #include <string>
 #include <vector>
 
+#include "game/Core/Expiring.h"
 #include "rules/Headquarters.h"
 #include "rules/WorldMap.h"
 
@@ -20,7 +20,7 @@ using rules::KingDomState;
 
 namespace KingDomHelper {
 
-using Done = std::function<void()>;
+using Done = ExpiringCallback<>;
 
 void requestKingDomInfo(int area, Done done = {});
 void removeKingDomInfo(int area);

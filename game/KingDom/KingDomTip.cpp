@@ -31,8 +31,8 @@ void KingDomTip::setup() {
     node<engine::EditBox>("announcementBox").onPublish(requestAnnouncement);
     offerActions();
     if (int64_t holder = wonderOf(place.d).king_info().player_id())
-        AllianceRequest::renewUserInfo([area = place.d](const msg::PlayerInfo& newest) { updateChiefInfo(area, newest); },
-                                       holder);
+        AllianceRequest::renewUserInfo(
+            atAnyTime([area = place.d](const msg::PlayerInfo& newest) { updateChiefInfo(area, newest); }), holder);
 }
 
 void KingDomTip::offerActions() {

@@ -62,7 +62,7 @@ void upgraded(const Phone::Account& account) {
     if (socialId.empty()) return tell();
     AccountFile::setLink(socialId);
     SetHelper::setFacebookShow(true);
-    GoldMineHelper::bindPlatform(tell);
+    GoldMineHelper::bindPlatform(atAnyTime(tell));
 }
 
 void askPhone(const std::string& request, bool restart, int serverId) {

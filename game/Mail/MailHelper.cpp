@@ -266,7 +266,7 @@ void requestSendMail(const Letter& letter, std::function<void()> sent) {
         addressed.receiver.name = receiver.name();
         post(addressed, false, sent);
     };
-    AllianceRequest::queryUserInfo(address, letter.receiver.id, {});
+    AllianceRequest::queryUserInfo(atAnyTime(address), letter.receiver.id, {});
 }
 
 void requestTranslateMail(const MailRef& mail, int tab, std::function<void()> done) {

@@ -210,10 +210,11 @@ void GameTmxMap::addHeadQuarter() {
         if (!KingDomHelper::getChiefInfo(area)) KingDomHelper::requestKingDomInfo(area);  // the first request may have failed
         return MapObjects::drawHeadQuarter(*this);
     }
-    KingDomHelper::requestKingDomInfo(area, [map = engine::Weak(this), area = area] {
+    auto draw = [map = engine::Weak(this), area = area] {
         if (map && map->watches(rules::getKingDomPosition(area))) MapObjects::drawHeadQuarter(*map.get());
         else KingDomHelper::removeKingDomInfo(area);
-    });
+    };
+    KingDomHelper::requestKingDomInfo(area, atAnyTime(draw));
 }
 
 void GameTmxMap::listen() {

@@ -325,7 +325,7 @@ void tellSides(const MarchTarget& target, int marchType) {
 }  // namespace
 
 void dispatchTroop(const MarchTarget& meant, const msg::DispatchTroopReq& req, std::function<void()> applyCosts,
-                   DialogCallback done, std::function<bool(int)> refused) {
+                   ExpiringCallback<> done, std::function<bool(int)> refused) {
     auto send = [=](const MarchTarget& target) {
         auto isHandled = [=, type = req.march_type()](int result) {
             if (!hasChangedSides(target, type, result)) return refused && refused(result);
@@ -347,8 +347,7 @@ void dispatchTroop(const MarchTarget& meant, const msg::DispatchTroopReq& req, s
             GameLayerPanel::update();
         };
         RequestHelper::sendRequest(msg::REQUEST_MATCH_ATTACK_ID, march,
-                                   {.onData = onData, .onView = [done](auto&) { done(); }, .isHandled = isHandled},
-                                   RequestHelper::HOLD_ALL);
+                                   {.onData = onData, .onView = done, .isHandled = isHandled}, RequestHelper::HOLD_ALL);
     };
     meant.confirm(
         req.march_type(), [done] { return done.isValid(); }, send);

@@ -44,7 +44,7 @@ const MarchTroop* getTroopSettledAt(rules::Place tile);  // any player's march t
 // Sends a march of any kind. On success, `applyCosts` runs, even if the page has closed. `done` is called for the page, on
 // success or if the target has changed sides. `refused` gets any other error, and returns true if it has told the player why.
 void dispatchTroop(const MarchTarget& target, const msg::DispatchTroopReq& req, std::function<void()> applyCosts,
-                   DialogCallback done, std::function<bool(int result)> refused = {});
+                   ExpiringCallback<> done, std::function<bool(int result)> refused = {});
 void recallTroop(const MarchKey& key);  // does nothing if the march is over, recalled or on its way home
 void askToRecall(const MarchKey& key, std::function<void()> confirmed = {});
 void requestSyncTroop(const MarchKey& key);  // updates another player's march on the map

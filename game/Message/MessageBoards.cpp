@@ -100,7 +100,7 @@ class MessageBoardPanel : public CommonTopPanel {
         });
         cell.get<Button>("replyBtn").onClick([author = post.authorId, name = post.author] {
             if (author == UserData::getUserId()) commonDialog2(GetLanByKey("提示"), GetLanByKey("不能回复自己的留言"));
-            else UIViewLayer::open<MessageInputPanel>(Board{Board::personal, author}, nullptr, name);
+            else UIViewLayer::open<MessageInputPanel>(Board{Board::personal, author}, MessageInputPanel::Posted(), name);
         });
     }
 

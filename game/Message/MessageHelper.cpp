@@ -25,7 +25,7 @@ std::vector<Post> newestFirst(const Comments& comments) {
     return std::vector<Post>(comments.rbegin(), comments.rend());
 }
 
-void ask(Board board, std::function<void(std::vector<Post>)> done, std::function<void(int)> failed,
+void ask(Board board, ExpiringCallback<std::vector<Post>> done, std::function<void(int)> failed,
          RequestHelper::LoadingMode mode) {
     auto read = [board](const auto&) {
         if (board.isOwn()) board.kind == Board::alliance ? NotifyModifyNum::setCommentNum(0) : UserData::setUnReadMessageNum(0);
@@ -33,17 +33,19 @@ void ask(Board board, std::function<void(std::vector<Post>)> done, std::function
     if (board.kind == Board::alliance) {
         msg::QueryAllianceCommentReq req;
         req.set_alliance_id(board.id);
-        sendRequest(
-            msg::REQUEST_QUERY_COMMENT, req,
-            {.onData = read, .onView = [done](const auto& resp) { done(newestFirst(resp.comments())); }, .onError = failed},
-            mode);
+        sendRequest(msg::REQUEST_QUERY_COMMENT, req,
+                    {.onData = read,
+                     .onView = whileValid(done, [done](const auto& resp) { done(newestFirst(resp.comments())); }),
+                     .onError = failed},
+                    mode);
     } else {
         msg::GetCommentInfoReq req;
         req.set_user_id(board.id);
-        sendRequest(
-            msg::REQUEST_QUERY_USER_COMMENTS, req,
-            {.onData = read, .onView = [done](const auto& resp) { done(newestFirst(resp.comment_info())); }, .onError = failed},
-            mode);
+        sendRequest(msg::REQUEST_QUERY_USER_COMMENTS, req,
+                    {.onData = read,
+                     .onView = whileValid(done, [done](const auto& resp) { done(newestFirst(resp.comment_info())); }),
+                     .onError = failed},
+                    mode);
     }
 }
 
@@ -75,26 +77,24 @@ Post::Post(const msg::UserComment& comment)
 
 namespace MessageHelper {
 
-void query(Board board, std::function<void(std::vector<Post>)> done, std::function<void(int)> failed) {
+void query(Board board, ExpiringCallback<std::vector<Post>> done, std::function<void(int)> failed) {
     ask(board, std::move(done), std::move(failed), RequestHelper::HOLD_PAGE);
 }
-void markRead(Board board) {
-    ask(
-        board, [](const auto&) {}, {}, RequestHelper::BACKGROUND);
-}
+void markRead(Board board) { ask(board, {}, {}, RequestHelper::BACKGROUND); }
 
-void add(Board board, const std::string& text, std::function<void(const Post&)> done) {
+void add(Board board, const std::string& text, ExpiringCallback<const Post&> done) {
     if (board.kind == Board::alliance) {
         msg::AddAllianceCommentReq req;
         req.set_alliance_id(board.id);
         req.set_comment(text);
-        sendRequest(msg::REQUEST_ADD_COMMENT, req, {.onView = [done](const auto& resp) { done(Post(resp.comment())); }});
+        sendRequest(msg::REQUEST_ADD_COMMENT, req,
+                    {.onView = whileValid(done, [done](const auto& resp) { done(Post(resp.comment())); })});
     } else {
         msg::AddCommentReq req;
         req.set_user_id(board.id);
         req.set_comment(text);
         sendRequest(msg::REQUEST_ADD_USER_COMMENTS, req,
-                    {.onView = [done](const auto& resp) { done(Post(resp.comment_info())); }});
+                    {.onView = whileValid(done, [done](const auto& resp) { done(Post(resp.comment_info())); })});
     }
 }
 

@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "game/Core/Expiring.h"
 #include "game/Core/Hook.h"
 
 namespace msg {
@@ -34,9 +35,9 @@ namespace MessageHelper {
 
 // `done` gets the posts, the newest first. The request also marks the board as read if it is the player's own or that of their
 // alliance.
-void query(Board board, std::function<void(std::vector<Post>)> done, std::function<void(int result)> failed);
+void query(Board board, ExpiringCallback<std::vector<Post>> done, std::function<void(int result)> failed);
 void markRead(Board board);  // call it when a new post is shown at once
-void add(Board board, const std::string& text, std::function<void(const Post&)> done);
+void add(Board board, const std::string& text, ExpiringCallback<const Post&> done);
 void remove(Board board, int64_t postId);
 inline Hook<void(Board::Kind kind, int64_t postId)> removed;
 

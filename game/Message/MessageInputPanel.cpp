@@ -16,7 +16,7 @@ struct Begun {
 Draft<Begun> begun;
 }
 
-MessageInputPanel::MessageInputPanel(Board board, std::function<void(const Post&)> posted, std::string answered)
+MessageInputPanel::MessageInputPanel(Board board, Posted posted, std::string answered)
     : CommonTopPanel("MessageInputPanel", GetLanByKey("留言板")),
       board(board),
       posted(std::move(posted)),
@@ -39,14 +39,15 @@ void MessageInputPanel::setup() {
 void MessageInputPanel::send(const std::string& text) {
     if (rules::trimmed(text).empty()) return commonDialog2(GetLanByKey("提示"), GetLanByKey("内容为空,不能发送..."));
     AudioProxy::playEffect(AudioConfig::postMessage);
-    MessageHelper::add(board, text, [board = board, text, posted = posted, answered = answered](const Post& post) {
+    auto done = [board = board, text, posted = posted, answered = answered](const Post& post) {
         if (begun->board == board && begun->text == text) *begun = {};
-        if (posted) posted(post);
+        posted(post);
         closeAll(board, text);
         if (answered.empty()) return RewardTip(rules::Notice::posted);
         const auto& tip = rules::notifyTips.at(int(rules::Notice::posted));
         RewardTipDialog::add(GetLanByKey(tip.title), GetLanByKey("你的回复在%s的留言板上", answered), tip.iconIcon);
-    });
+    };
+    MessageHelper::add(board, text, atAnyTime(done));
 }
 
 // Closes all pages with the sent post: the player may have reopened it before the answer came.

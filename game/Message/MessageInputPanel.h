@@ -6,8 +6,9 @@
 
 class MessageInputPanel : public CommonTopPanel {
  public:
+    using Posted = ExpiringCallback<const Post&>;
     // `answered`: for a reply, the name of the player whose board this is. The notice after sending names it.
-    explicit MessageInputPanel(Board board, std::function<void(const Post&)> posted = {}, std::string answered = {});
+    explicit MessageInputPanel(Board board, Posted posted = {}, std::string answered = {});
 
  private:
     void setup() override;
@@ -15,6 +16,6 @@ class MessageInputPanel : public CommonTopPanel {
     static void closeAll(Board board, const std::string& text);
 
     Board board;
-    std::function<void(const Post&)> posted;
+    const Posted posted;
     std::string answered;
 };

@@ -76,13 +76,12 @@ std::vector<ProfileStat> statsOf(const msg::QueryUserStatusResp& status, bool is
 
 }  // namespace
 
-void ProfileHelper::QueryUserStatus(std::function<void(std::vector<ProfileStat>)> done, int64_t userId,
+void ProfileHelper::QueryUserStatus(ExpiringCallback<std::vector<ProfileStat>> done, int64_t userId,
                                     std::function<void(int)> failed) {
     msg::QueryUserStatusReq req;
     req.set_user_id(userId);
-    RequestHelper::sendRequest(msg::REQUEST_QUERY_USER_STATUS, req,
-                               {.onView = [=](const auto& status) { done(statsOf(status, userId == UserData::getUserId())); },
-                                .onError = std::move(failed)});
+    auto show = whileValid(done, [=](const auto& status) { done(statsOf(status, userId == UserData::getUserId())); });
+    RequestHelper::sendRequest(msg::REQUEST_QUERY_USER_STATUS, req, {.onView = show, .onError = std::move(failed)});
 }
 
 void ProfileHelper::changeUserAnnouncement(const std::string& text) {

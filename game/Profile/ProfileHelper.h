@@ -3,12 +3,13 @@
 
 #include <cstdint>
 
+#include "game/Core/Expiring.h"
 #include "game/Profile/ProfileStats.h"
 
 namespace ProfileHelper {
 
 // The player's own profile has two more sections, from local data: buffs and power.
-void QueryUserStatus(std::function<void(std::vector<ProfileStat>)> done, int64_t userId, std::function<void(int result)> failed);
+void QueryUserStatus(ExpiringCallback<std::vector<ProfileStat>> done, int64_t userId, std::function<void(int result)> failed);
 
 void changeUserAnnouncement(const std::string& text);
 

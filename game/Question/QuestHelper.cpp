@@ -187,10 +187,8 @@ void finishRequest(int questId, Done onDone) {
         showReward(GetLanByKey(quest.questName), getQuestReward(quest), quest.questIcon);
         LogProxy::sendLog(LogProxy::GROWTH_QUEST, {{"quest_id", questId}, {"quest_name", questId}});
     };
-    claimAfterWarning(bringsExp, [=] {
-        RequestHelper::sendRequest(msg::REQUEST_FINISH_GROW, req,
-                                   {.onData = onData, .onView = [onDone](const auto&) { onDone(); }});
-    });
+    claimAfterWarning(bringsExp,
+                      [=] { RequestHelper::sendRequest(msg::REQUEST_FINISH_GROW, req, {.onData = onData, .onView = onDone}); });
 }
 
 // --- timed quests

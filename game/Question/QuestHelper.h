@@ -2,10 +2,10 @@
 // quest and shows the rewards, which arrive as pushes.
 #pragma once
 
-#include <functional>
 #include <string>
 #include <vector>
 
+#include "game/Core/Expiring.h"
 #include "game/Core/Hook.h"
 #include "game/Data/TaskData.h"
 #include "rules/Jobs.h"
@@ -15,7 +15,7 @@ struct ItemCost;
 
 namespace QuestHelper {
 
-using Done = std::function<void()>;
+using Done = ExpiringCallback<>;
 using Quests = std::vector<const rules::GrowthQuest*>;
 using Timed = msg::RepeatQuestBean;
 

@@ -53,21 +53,23 @@ void NameField::judge() {
 
     show(State::checking);
     question = std::make_shared<bool>();
-    auto answered = [this, asked = std::weak_ptr(question)](int result) {
-        if (asked.expired()) return true;
-        if (RequestHelper::isNoConnection(result)) {
-            show(State::unchecked, GetLanByKey("连接服务器失败"));
-            pause.once(NEXT_TRY, [this] { judge(); });
-            return true;
-        }
-        result ? show(State::refused, wording.taken) : show(State::accepted, wording.free);
+    auto isAwaited = [asked = std::weak_ptr(question)] { return !asked.expired(); };
+    Expiring answered(isAwaited, [this](int result) {
+        if (!RequestHelper::isNoConnection(result))
+            return result ? show(State::refused, wording.taken) : show(State::accepted, wording.free);
+        show(State::unchecked, GetLanByKey("连接服务器失败"));
+        pause.once(NEXT_TRY, [this] { judge(); });
+    });
+    auto isHandled = [answered](int result) {
+        answered(result);
         return true;
     };
     msg::QueryNameValidReq req;
     req.set_name(name());
     req.set_name_type(nameType);
-    RequestHelper::sendRequestPurely(msg::REQUEST_QUERY_NAME_VALID, req,
-                                     {.onView = [answered](const auto&) { answered(0); }, .isHandled = answered});
+    RequestHelper::sendRequestPurely(
+        msg::REQUEST_QUERY_NAME_VALID, req,
+        {.onView = whileValid(answered, [answered](const auto&) { answered(0); }), .isHandled = isHandled});
 }
 
 void NameField::show(State now, const std::string& tip) {

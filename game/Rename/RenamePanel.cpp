@@ -33,12 +33,12 @@ void applyRenaming(const msg::RenameCityReq& renaming) {
 
 }  // namespace
 
-void RenamePanel::open(const ItemCost& item, std::function<void()> renamed) {
+void RenamePanel::open(const ItemCost& item, ExpiringCallback<> renamed) {
     for (int type : {rules::PlayerName, rules::CommanderName, rules::CityName})
         if (rules::renameItemOf(type) == item.itemId) UIViewLayer::open<RenamePanel>(type, item, renamed);
 }
 
-RenamePanel::RenamePanel(int nameType, const ItemCost& item, std::function<void()> renamed)
+RenamePanel::RenamePanel(int nameType, const ItemCost& item, ExpiringCallback<> renamed)
     : CommonTopPanel("RenamePanel", titleOf(nameType)), nameType(nameType), item(item), renamed(std::move(renamed)) {}
 
 void RenamePanel::setup() {
@@ -65,7 +65,7 @@ void RenamePanel::rename() {
     req.set_name_type(nameType);
     auto take = [req, renamed = renamed](const auto&) {
         applyRenaming(req);
-        if (renamed) renamed();
+        renamed();
     };
     RequestHelper::sendRequest(msg::REQUEST_CITY_RENAME, req,
                                {.costs = item,

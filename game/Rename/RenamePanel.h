@@ -9,8 +9,8 @@
 
 class RenamePanel : public CommonTopPanel {
  public:
-    static void open(const ItemCost& item, std::function<void()> renamed = {});
-    RenamePanel(int nameType, const ItemCost& item, std::function<void()> renamed);
+    static void open(const ItemCost& item, ExpiringCallback<> renamed = {});
+    RenamePanel(int nameType, const ItemCost& item, ExpiringCallback<> renamed);
 
  private:
     void setup() override;
@@ -18,7 +18,7 @@ class RenamePanel : public CommonTopPanel {
 
     int nameType;
     const ItemCost item;
-    std::function<void()> renamed;
+    ExpiringCallback<> renamed;
     std::optional<NameField> field;
 };
 

@@ -13,6 +13,7 @@
 #include <string>
 #include <string_view>
 
+#include "game/Core/Expiring.h"
 #include "game/Core/Hook.h"
 #include "game/Data/ItemData.h"
 #include "proto/Request.h"
@@ -40,7 +41,7 @@ struct Handler {
     ItemCost costs{};  // reserved while the request is pending; deducted before `onData`
     std::function<void()> onPretreatData{};
     std::function<void(const Resp&)> onData{};
-    std::function<void(const Resp&)> onView{};
+    ExpiringCallback<const Resp&> onView{};
     std::function<void()> onRollBackData{};
     std::function<void(int result)> onError{};
     // Returns true if the caller has handled this error: then there is no message, and no retry.
@@ -78,7 +79,7 @@ RawHandler eraseType(Handler<Resp> handler) {
         if (resp.result() != 0) return int(resp.result());
         if (costs.itemId && !onlyView) ItemData::spend(costs);
         if (onData && !onlyView) onData(resp);
-        if (onView) onView(resp);
+        onView(resp);
         return 0;
     };
     return {handler.costs,

@@ -30,7 +30,7 @@ typename PagedList<Row>::Ask paged(msg::Request<Req, Resp> request, Req req, int
         };
         RequestHelper::sendRequestPurely(
             request, req,
-            {.onView = take, .onError = [reply](int) { reply.failed(); }, .isHandled = RequestHelper::isNoConnection});
+            {.onView = atAnyTime(take), .onError = [reply](int) { reply.failed(); }, .isHandled = RequestHelper::isNoConnection});
     };
 }
 

@@ -60,7 +60,7 @@ TEST_F(Items, ChangeClientAndServerAlikeWhenUsed) {
         SCOPED_TRACE(itemId);
         own(itemId, 2);
         bool used = false;
-        ItemRequest::UseItemOnlyOne(itemId, [&] { used = true; });
+        ItemRequest::UseItemOnlyOne(itemId, atAnyTime([&] { used = true; }));
         EXPECT_EQ(used, itemId != 80) << "an item without a buff is kept";
         EXPECT_EQ(ItemData::getItemNumber(itemId), used ? 1 : 2);
         expectAgreement();

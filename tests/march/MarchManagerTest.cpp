@@ -70,7 +70,7 @@ TEST_F(MarchManager, SendsNoTroopsIfTheTargetIsNotAtItsPlace) {
     for (const auto& [target, marchType] : cases) {
         auto req = message<msg::DispatchTroopReq>("troop_info { troop_types: 1 troops_num: 10 }");
         req.set_march_type(marchType);
-        MarchTroopManager::dispatchTroop(target, req, {}, [] { FAIL(); });
+        MarchTroopManager::dispatchTroop(target, req, {}, atAnyTime([] { FAIL(); }));
     }
     EXPECT_EQ(player.game().troop_info().march_info_size(), 0);
     EXPECT_TRUE(ShopBuffHelper::hasShieldBuff());

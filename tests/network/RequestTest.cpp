@@ -129,7 +129,7 @@ class Requests : public testing::Test {
         return {{},
                 [record] { record("pretreat"); },
                 [record](auto&) { record("data"); },
-                [record](auto&) { record("view"); },
+                atAnyTime([record](auto&) { record("view"); }),
                 [record] { record("rollback"); },
                 [record](int result) { record("error" + std::to_string(result)); }};
     }
@@ -166,7 +166,7 @@ TEST_F(Requests, AreNotSentAgainWhileAnEqualOneIsPending) {
     other.set_use(true);
     auto recordAnswer = [this](std::string name) {
         auto record = [this, name](auto&) { calls += name + " "; };
-        return Handler<msg::BuyUseItemResp>{.onData = record, .onView = record};
+        return Handler<msg::BuyUseItemResp>{.onData = record, .onView = atAnyTime(record)};
     };
     sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, buy, recordAnswer("first"));
     spinners.clear();  // as if the page with the spinner had closed

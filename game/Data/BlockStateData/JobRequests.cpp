@@ -32,14 +32,8 @@ bool isFree(int kind) { return AnyJob::running(kind) && !priceOfRest(kind); }
 
 namespace {
 
-auto whenDone(JobRequests::Done done) {
-    return [done = std::move(done)](auto&) {
-        if (done) done();
-    };
-}
-
 void sendSpeedUp(int kind, msg::SpeedUpBuildingReq req, JobRequests::Done done, const ItemCost& item = {},
-                 JobRequests::Done used = {}) {
+                 std::function<void()> used = {}) {
     AnyJob* job = AnyJob::running(kind);
     if (!job || job->isDue()) return;
     req.set_user_id(UserData::getUserId());
@@ -53,7 +47,7 @@ void sendSpeedUp(int kind, msg::SpeedUpBuildingReq req, JobRequests::Done done, 
     // A free request that comes too late is no error: the job has ended by itself.
     auto isOver = [free = req.free()](int result) { return free && result == rules::noJobRuns; };
     RequestHelper::sendRequest(msg::REQUEST_SPEEDUP_BUILDING_ID, req,
-                               {.costs = item, .onData = apply, .onView = whenDone(done), .isHandled = isOver});
+                               {.costs = item, .onData = apply, .onView = done, .isHandled = isOver});
 }
 
 }  // namespace
@@ -69,7 +63,7 @@ void applyHelp(int type, Done done) {
         RewardTip(rules::Notice::helpAskedFor);
         Pushes::tell(CALLBACK_TYPE::TIMELIST_INFO, rules::getHelpedKind(resp.help_info().type()));
     };
-    RequestHelper::sendRequest(msg::REQUEST_APPLY_ALLIANCE_HELP, req, {.onData = apply, .onView = whenDone(done)});
+    RequestHelper::sendRequest(msg::REQUEST_APPLY_ALLIANCE_HELP, req, {.onData = apply, .onView = done});
 }
 
 void finishFree(Done done) {
@@ -85,7 +79,7 @@ void finish(int kind, Done done) {
     sendSpeedUp(kind, req, std::move(done));
 }
 
-void speedUp(int kind, const ItemCost& item, Done used, Done done) {
+void speedUp(int kind, const ItemCost& item, std::function<void()> used, Done done) {
     if (isFree(kind)) return finishFree(std::move(done));
     msg::SpeedUpBuildingReq req;
     req.set_item_id(item.itemId);
@@ -93,7 +87,7 @@ void speedUp(int kind, const ItemCost& item, Done used, Done done) {
     sendSpeedUp(kind, req, std::move(done), item, std::move(used));
 }
 
-void cancel(int kind, Done refund, Done done) {
+void cancel(int kind, std::function<void()> refund, Done done) {
     AnyJob* job = AnyJob::running(kind);
     if (!job) return;
     msg::CancelBuildingReq req;
@@ -106,7 +100,7 @@ void cancel(int kind, Done refund, Done done) {
     };
     job->holdEnd(true);
     RequestHelper::sendRequest(msg::REQUEST_CANCEL_BUILDING_ID, req,
-                               {.onData = apply, .onView = whenDone(done), .onRollBackData = [job] { job->holdEnd(false); }});
+                               {.onData = apply, .onView = done, .onRollBackData = [job] { job->holdEnd(false); }});
 }
 
 }  // namespace JobRequests

@@ -5,11 +5,13 @@
 #include <cstdint>
 #include <functional>
 
+#include "game/Core/Expiring.h"
+
 struct ItemCost;
 
 namespace JobRequests {
 
-using Done = std::function<void()>;
+using Done = ExpiringCallback<>;
 
 // Returns the price in gold for skipping that many seconds of a job, running or not. The last minutes of a construction are free;
 // how many depends on the player's VIP level.
@@ -23,9 +25,9 @@ void finishFree(Done done = {});           // finishes a construction if the res
 // `kind` is a value of rules::BlockStateConfig.
 void finish(int kind, Done done = {});  // finishes the job for the current price in gold
 // Uses an item on the job, and then calls `used`. If the job can be finished for free, does that instead.
-void speedUp(int kind, const ItemCost& item, Done used, Done done = {});
+void speedUp(int kind, const ItemCost& item, std::function<void()> used, Done done = {});
 
 // `refund` runs before the job's record is removed.
-void cancel(int kind, Done refund, Done done = {});
+void cancel(int kind, std::function<void()> refund, Done done = {});
 
 }  // namespace JobRequests

@@ -91,7 +91,8 @@ void syncNext(int choice, const msg::NextQuestionResp& resp) {
 template <class Resp>
 RequestHelper::Handler<Resp> handlerFor(std::function<void(const Resp&)> apply, AnswerRequest::Ended ended) {
     if (!ended) return {.onData = apply};
-    return {.onData = apply, .onView = [ended](const Resp&) { ended(true); }, .onError = [ended](int) { ended(false); }};
+    auto succeeded = whileValid(ended, [ended](const Resp&) { ended(true); });
+    return {.onData = apply, .onView = succeeded, .onError = [ended](int) { ended(false); }};
 }
 
 const LoadFunction ask{LoadFunction::QUIZ, [](auto&) { AnswerRequest::getQuizStatus(); }, true};

@@ -53,9 +53,9 @@ inline Hook<void()> contestEnded;  // called when the ranking of a finished quiz
 
 }  // namespace AnswerDataHelper
 
-// `ended` runs after the server's answer has been applied, or after a failure.
+// `ended` runs after the server's answer has been applied (true), or after a failure (false).
 namespace AnswerRequest {
-using Ended = std::function<void(bool well)>;
+using Ended = ExpiringCallback<bool>;
 void getQuizStatus(Ended ended = {}, RequestHelper::LoadingMode mode = RequestHelper::BACKGROUND);
 // If the player has joined already, `ended` runs twice: for the refusal, and for the request of the status that follows.
 void startQuiz(Ended ended);

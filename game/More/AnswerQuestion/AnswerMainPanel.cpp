@@ -39,7 +39,7 @@ void AnswerMainPanel::open() {
         if (isEventProcessing() && !notJoinYet()) UIViewLayer::open<AnswerMainPanel>();
     };
     if (!notJoinYet()) return enter(true);
-    AnswerRequest::startQuiz(enter);
+    AnswerRequest::startQuiz(atAnyTime(enter));
 }
 
 Button& AnswerMainPanel::row(int index) { return node<Button>("answer" + std::to_string(index + 1)); }

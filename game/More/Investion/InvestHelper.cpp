@@ -15,13 +15,13 @@ void InvestHelper::getInvestInfo() {
     RequestHelper::sendInBackground(msg::REQUEST_INVEST_INFO, req, {.onData = UserData::syncInvestInfo});
 }
 
-void InvestHelper::invest(std::function<void(int64_t)> done) {
+void InvestHelper::invest(ExpiringCallback<int64_t> done) {
     auto req = fromPlayer<msg::InvestReq>();
     req.set_invest_level(UserData::getValidInvestLevel());
     auto apply = [price = rules::rebuildCity.at(req.invest_level()).needMoney](const msg::InvestResp& resp) {
         UserData::increaseGold(resp.income_gold() - price);
         UserData::increaseInvestLevel();
     };
-    auto show = [done = std::move(done)](const msg::InvestResp& resp) { done(resp.income_gold()); };
+    auto show = whileValid(done, [done](const msg::InvestResp& resp) { done(resp.income_gold()); });
     RequestHelper::sendRequest(msg::REQUEST_INVEST, req, {.onData = apply, .onView = show}, RequestHelper::HOLD_ALL);
 }

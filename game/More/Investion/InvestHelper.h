@@ -2,11 +2,12 @@
 #pragma once
 
 #include <cstdint>
-#include <functional>
+
+#include "game/Core/Expiring.h"
 
 namespace InvestHelper {
 
 void getInvestInfo();
-void invest(std::function<void(int64_t income)> done);
+void invest(ExpiringCallback<int64_t> done);  // `done` gets the income in gold
 
 }  // namespace InvestHelper
