@@ -60,7 +60,7 @@ void forgetAlliance() {
 // Handles an empty answer like an error: some servers send no error code for it.
 void foundNothing(int result, const Failed& failed, RequestHelper::LoadingMode mode) {
     if (mode == RequestHelper::BACKGROUND) return;
-    if (failed) failed(result);
+    failed(result);
     RequestHelper::showErrorTip(result);
 }
 
@@ -259,19 +259,21 @@ void adjustLevel(Gives<int> done, const msg::PlayerInfo& member, int rank) {
     req.set_member_id(member.player_id());
     req.set_level(rank);
     auto tell = [rank, name = member.name()] { RewardTip(rules::Notice::memberRank, name, getLvNameByLv(rank)); };
-    ask(msg::REQUEST_ADJUST_LEVEL, req, tell, whileValid(done, [done, rank] { done(rank); }), [done](int result) {
+    auto ranked = whileValid(done, [done, rank] { done(rank); });
+    auto refused = whileValid(done, [done](int result) {
         if (result == rules::notAMember) done(0);
     });
+    ask(msg::REQUEST_ADJUST_LEVEL, req, tell, ranked, refused);
 }
 
 void fireMember(Done done, int64_t memberId) {
     auto req = fromPlayer<msg::FireMemberReq>();
     req.set_member_id(memberId);
+    auto refused = whileValid(done, [done](int result) {
+        if (result == rules::notAMember) done();  // the member has already left
+    });
     ask(
-        msg::REQUEST_FIRE_MEMBER, req, [] { AllianceDataHelper::updateMemberNum(-1); }, done,
-        [done](int result) {
-            if (result == rules::notAMember) done();  // the member has already left
-        });
+        msg::REQUEST_FIRE_MEMBER, req, [] { AllianceDataHelper::updateMemberNum(-1); }, done, refused);
 }
 
 void impeachAlliLeader(Done done) {

@@ -28,7 +28,7 @@ template <class T>
 using Gives = ExpiringCallback<const T&>;
 using Players = std::vector<msg::PlayerInfo>;
 using Applications = std::vector<msg::ApplyInfo>;
-using Failed = std::function<void(int result)>;
+using Failed = ExpiringCallback<int>;
 
 // --- queries. Those named `renew...` update what a page already shows, and report no errors.
 void QueryAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed failed);  // saves the alliance if it is the player's

@@ -21,8 +21,7 @@ const RequestHelper::Wording JoinAlliHelper::ofHimself{{rules::inAllianceAlready
 
 static Loaded<std::set<int64_t>> applications;
 
-void JoinAlliHelper::ApplyAlliance(ExpiringCallback<bool> done, int64_t allianceId, bool silent,
-                                   std::function<void(int)> refused) {
+void JoinAlliHelper::ApplyAlliance(ExpiringCallback<bool> done, int64_t allianceId, bool silent, ExpiringCallback<int> refused) {
     // Players below this level cannot open the alliance window, so they could not leave again.
     if (refuseIf(BuildingDataHelper::getCCLevel() < rules::ALLIANCE_LEVEL, "指挥中心到达3级才能解锁联盟系统")) return;
     msg::ApplyJoinReq req;
@@ -54,8 +53,7 @@ bool JoinAlliHelper::isEffectiveServer(int64_t id) {
     return false;
 }
 
-void InviteAlliHelper::QueryInvite(ExpiringCallback<const std::vector<msg::AllianceInvite>&> done,
-                                   std::function<void(int)> failed) {
+void InviteAlliHelper::QueryInvite(ExpiringCallback<const std::vector<msg::AllianceInvite>&> done, ExpiringCallback<int> failed) {
     msg::QueryInviteReq req;
     req.set_user_id(UserData::getUserId());
     auto count = [](const msg::QueryInviteResp& resp) { NotifyModifyNum::setInviteNum(resp.invites_size()); };
@@ -65,7 +63,7 @@ void InviteAlliHelper::QueryInvite(ExpiringCallback<const std::vector<msg::Allia
     sendRequest(msg::REQUEST_QUERY_ALLI_INVITE, req, {.onData = count, .onView = show, .onError = std::move(failed)});
 }
 
-void InviteAlliHelper::answerInvite(ExpiringCallback<> done, int64_t allianceId, bool accept, std::function<void(int)> failed) {
+void InviteAlliHelper::answerInvite(ExpiringCallback<> done, int64_t allianceId, bool accept, ExpiringCallback<int> failed) {
     msg::AcceptInviteReq req;
     req.set_user_id(UserData::getUserId());
     req.set_alliance_id(allianceId);

@@ -2,9 +2,9 @@
 #pragma once
 
 #include <cstdint>
-#include <functional>
 #include <vector>
 
+#include "game/Core/Expiring.h"
 #include "game/Request/RequestHelper.h"
 
 namespace msg {
@@ -18,8 +18,7 @@ namespace JoinAlliHelper {
 extern const RequestHelper::Wording ofHimself;
 
 // `done` gets true if an officer has to decide; otherwise the player is now a member.
-void ApplyAlliance(ExpiringCallback<bool> done, int64_t allianceId, bool silent = false,
-                   std::function<void(int result)> refused = {});
+void ApplyAlliance(ExpiringCallback<bool> done, int64_t allianceId, bool silent = false, ExpiringCallback<int> refused = {});
 bool hasApplied(int64_t allianceId);
 // Saves to which alliances the player has applied: `found` lists these first.
 void saveApplications(const msg::QueryAllianceResp& found);
@@ -31,7 +30,7 @@ bool isEffectiveServer(int64_t id);
 
 namespace InviteAlliHelper {
 
-void QueryInvite(ExpiringCallback<const std::vector<msg::AllianceInvite>&> done, std::function<void(int result)> failed);
-void answerInvite(ExpiringCallback<> done, int64_t allianceId, bool accept, std::function<void(int result)> failed);
+void QueryInvite(ExpiringCallback<const std::vector<msg::AllianceInvite>&> done, ExpiringCallback<int> failed);
+void answerInvite(ExpiringCallback<> done, int64_t allianceId, bool accept, ExpiringCallback<int> failed);
 
 }  // namespace InviteAlliHelper

@@ -82,7 +82,7 @@ void EmbassyPanel::requestReinforce(RequestHelper::LoadingMode mode) {
         known = true;
         refresh();
     });
-    std::function<void(int)> failed;
+    ExpiringCallback<int> failed;
     if (mode != RequestHelper::BACKGROUND)
         failed = ListPlaceholder::orRetry(node("embassyScrollview"), [this, mode] { requestReinforce(mode); });
     RequestHelper::sendRequest(msg::REQUEST_QUERY_REIINFORCE, msg::QueryReinforceReq(),

@@ -17,7 +17,7 @@ namespace {
 Loaded<std::vector<Bookmark>> marks;
 Synced<bool> known;
 
-const LoadFunction load{LoadFunction::BOOKMARKS, [](auto&) { fetch([] {}); }, true};
+const LoadFunction load{LoadFunction::BOOKMARKS, [](auto&) { fetch({}); }, true};
 
 template <class Req, class Resp>
 void send(msg::Request<Req, Resp> request, Req req, const Bookmark& mark, const char* toast, std::function<void()> change,
@@ -28,12 +28,13 @@ void send(msg::Request<Req, Resp> request, Req req, const Bookmark& mark, const 
         RewardTipDialog::add(GetLanByKey("收藏"), GetLanByKey(toast), iconOf(mark.type));
         ended(true);
     };
-    RequestHelper::sendRequest(request, fromPlayer(req), {.onData = book, .onError = [ended](int) { ended(false); }});
+    RequestHelper::sendRequest(request, fromPlayer(req),
+                               {.onData = book, .onError = whileValid(ended, [ended](int) { ended(false); })});
 }
 
 }  // namespace
 
-void fetch(std::function<void()> done, std::function<void(int)> failed) {
+void fetch(ExpiringCallback<> done, ExpiringCallback<int> failed) {
     if (*known) return;
     auto book = [done = std::move(done)](const msg::GetMarkListResp& resp) {
         *known = true;

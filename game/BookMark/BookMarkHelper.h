@@ -2,10 +2,10 @@
 // bookmark is identified by its place, kingdom included.
 #pragma once
 
-#include <functional>
 #include <string>
 #include <vector>
 
+#include "game/Core/Expiring.h"
 #include "rules/Bookmarks.h"
 #include "rules/WorldMap.h"
 
@@ -19,14 +19,14 @@ struct Bookmark {
 namespace BookMarkHelper {
 
 // Does nothing, and calls neither function, if the bookmarks are loaded.
-void fetch(std::function<void()> done, std::function<void(int result)> failed = {});
+void fetch(ExpiringCallback<> done, ExpiringCallback<int> failed = {});
 const std::vector<Bookmark>& all();  // in the order of loading, new ones last
 const Bookmark* find(rules::Place place);
 bool isCountLimit();
 std::string iconOf(int type);
 
 // These show a toast on success. `ended` gets whether the server has accepted the change.
-using Ended = std::function<void(bool agreed)>;
+using Ended = ExpiringCallback<bool>;
 void add(const Bookmark& mark, Ended ended);
 void edit(const Bookmark& mark, Ended ended);
 void remove(const Bookmark& mark, Ended ended);

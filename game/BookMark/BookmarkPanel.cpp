@@ -23,11 +23,12 @@ void BookmarkPanel::setup() {
 }
 
 void BookmarkPanel::fetch() {
-    std::vector<std::function<void(int)>> signs;
+    std::vector<ExpiringCallback<int>> signs;
     for (auto list : {"all", "friends", "enemies"}) signs.push_back(ListPlaceholder::orRetry(node(list), [this] { fetch(); }));
-    BookMarkHelper::fetch(whileOpen([this] { showLists(); }), [signs](int result) {
+    auto showSigns = [signs](int result) {
         for (auto& sign : signs) sign(result);
-    });
+    };
+    BookMarkHelper::fetch(whileOpen([this] { showLists(); }), whileOpen(showSigns));
 }
 
 void BookmarkPanel::showLists() {

@@ -61,5 +61,6 @@ void CasinoRequest::openChests(int mode, rules::CasinoBoxType type, ExpiringCall
         if (!show.isValid()) std::ranges::for_each(won, tell);
         show(contents);
     };
-    RequestHelper::sendRequestPurely(msg::REQUEST_CASINO_BOX_ID, req, {.onData = book, .onError = [show](int) { show({}); }});
+    RequestHelper::sendRequestPurely(msg::REQUEST_CASINO_BOX_ID, req,
+                                     {.onData = book, .onError = whileValid(show, [show](int) { show({}); })});
 }

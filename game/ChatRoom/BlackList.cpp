@@ -15,17 +15,16 @@ namespace {
 std::map<int64_t, Blocked> blocked;  // kept during a reload, as the chat rooms stay connected
 
 template <class Req, class Resp, class Book>
-void ask(
-    msg::Request<Req, Resp> request, Req req, RequestHelper::LoadingMode mode, Book book, std::function<void()> done,
-    std::function<void(int)> failed = [](int) {}) {
+void ask(msg::Request<Req, Resp> request, Req req, RequestHelper::LoadingMode mode, Book book, ExpiringCallback<> done,
+         ExpiringCallback<int> failed = {}) {
     auto agreed = [book, done](const Resp& resp) {
         book(resp);
         done();
     };
-    auto refused = [done, failed](int result) {
+    auto refused = atAnyTime([done, failed](int result) {
         done();
         failed(result);
-    };
+    });
     RequestHelper::sendRequest(request, fromPlayer(std::move(req)), {.onData = agreed, .onError = refused}, mode);
 }
 
@@ -35,7 +34,7 @@ const std::map<int64_t, Blocked>& getBlackList() { return blocked; }
 void forgetBlackList() { blocked.clear(); }
 bool isBlacked(int64_t userId) { return blocked.contains(userId); }
 
-void requestGetBlackList(bool silent, std::function<void()> done, std::function<void(int)> failed) {
+void requestGetBlackList(bool silent, ExpiringCallback<> done, ExpiringCallback<int> failed) {
     auto book = [](const msg::GetBlackListInfoResp& resp) {
         blocked.clear();
         for (const auto& player : resp.black_list_user_info())
@@ -53,14 +52,13 @@ void askToBlock(const Blocked& player) {
     auto block = [player] {
         msg::AddToBlackListReq req;
         req.set_hit_user_id(player.userId);
-        ask(
-            msg::REQUEST_BLOCKLIST_ADD, req, RequestHelper::SILENT, [player](auto&) { blocked[player.userId] = player; }, [] {});
+        ask(msg::REQUEST_BLOCKLIST_ADD, req, RequestHelper::SILENT, [player](auto&) { blocked[player.userId] = player; }, {});
     };
     commonDialog(GetLanByKey("提示"), GetLanByKey("玩家被屏蔽后,你将屏蔽该玩家的聊天信息,并且不能和该玩家互相收发邮件."),
                  atAnyTime(block));
 }
 
-void requestRemoveBlackList(int64_t userId, std::function<void()> done) {
+void requestRemoveBlackList(int64_t userId, ExpiringCallback<> done) {
     msg::RemoveFromBlackListReq req;
     req.set_hit_user_id(userId);
     ask(

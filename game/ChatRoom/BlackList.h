@@ -2,9 +2,10 @@
 #pragma once
 
 #include <cstdint>
-#include <functional>
 #include <map>
 #include <string>
+
+#include "game/Core/Expiring.h"
 
 namespace ChatHelper {
 
@@ -18,9 +19,8 @@ bool isBlacked(int64_t userId);
 void forgetBlackList();  // call it when the player leaves the game
 
 // Loads the list. After an error, `done` runs, too, and then `failed`.
-void requestGetBlackList(
-    bool silent, std::function<void()> done, std::function<void(int result)> failed = [](int) {});
+void requestGetBlackList(bool silent, ExpiringCallback<> done, ExpiringCallback<int> failed = {});
 void askToBlock(const Blocked& player);
-void requestRemoveBlackList(int64_t userId, std::function<void()> done);
+void requestRemoveBlackList(int64_t userId, ExpiringCallback<> done);
 
 }  // namespace ChatHelper

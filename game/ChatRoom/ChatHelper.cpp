@@ -222,7 +222,7 @@ const LoadFunction enter{LoadFunction::CHAT,
                              auto once = [entered = std::make_shared<bool>()] {
                                  if (!std::exchange(*entered, true)) enterRooms();
                              };
-                             requestGetBlackList(true, once);
+                             requestGetBlackList(true, atAnyTime(once));
                          },
                          true};
 

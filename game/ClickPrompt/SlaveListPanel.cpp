@@ -31,9 +31,10 @@ PagedList<msg::PrisonHero>::Ask SlaveListPanel::question() {
             reply.rows(resp.prison_hero());
             showTotal();
         };
-        RequestHelper::sendRequestPurely(
-            msg::REQUEST_PRISON_GET_LIST, req,
-            {.onView = whileOpen(show), .onError = [reply](int) { reply.failed(); }, .isHandled = RequestHelper::isNoConnection});
+        RequestHelper::sendRequestPurely(msg::REQUEST_PRISON_GET_LIST, req,
+                                         {.onView = whileOpen(show),
+                                          .onError = whileOpen([reply](int) { reply.failed(); }),
+                                          .isHandled = RequestHelper::isNoConnection});
     };
 }
 

@@ -59,7 +59,7 @@ void send(Place place, const ItemCost& item) {
     auto stay = [light](int) {  // removes only the effect from above: another city may be arriving here
         if (light) light->remove();
     };
-    RequestHelper::sendRequest(msg::REQUEST_TELEPORT_ID, req, {.costs = item, .onData = book, .onError = stay});
+    RequestHelper::sendRequest(msg::REQUEST_TELEPORT_ID, req, {.costs = item, .onData = book, .onError = atAnyTime(stay)});
 }
 
 void use(Place place, const ItemCost& item) {

@@ -83,5 +83,5 @@ void CommaderChooseEquipPanel::dress() {
 
 void CommaderChooseEquipPanel::openDetail() {
     if (refuseIf(!chosen, "您没有装备,无法查看详情,快去装备中心打造吧!")) return;
-    UIViewLayer::open<EquipDetailPanel>(chosen, nullptr, [] {});
+    UIViewLayer::open<EquipDetailPanel>(chosen, nullptr);
 }

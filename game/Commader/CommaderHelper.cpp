@@ -195,7 +195,7 @@ rules::TimeLeft getLeftTimeForDead() {
 
 // --- commanders of all players
 
-void checkCommander(int64_t userId, ExpiringCallback<const msg::HeroSummaryInfo&> told, std::function<void(int)> failed) {
+void checkCommander(int64_t userId, ExpiringCallback<const msg::HeroSummaryInfo&> told, ExpiringCallback<int> failed) {
     msg::GetHeroSummaryReq req;
     req.set_user_id(userId);
     RequestHelper::sendRequest(

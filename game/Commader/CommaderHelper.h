@@ -3,7 +3,6 @@
 #pragma once
 
 #include <cstdint>
-#include <functional>
 #include <string>
 
 #include "game/Core/Expiring.h"
@@ -40,7 +39,7 @@ PrisonHelper::Countdown getLeftTimeForCaught();
 rules::TimeLeft getLeftTimeForDead();  // the time left for a resurrection; 0 while the commander is alive
 
 // --- commanders of all players
-void checkCommander(int64_t userId, ExpiringCallback<const msg::HeroSummaryInfo&> told, std::function<void(int)> failed);
+void checkCommander(int64_t userId, ExpiringCallback<const msg::HeroSummaryInfo&> told, ExpiringCallback<int> failed);
 std::string smallAvatar(int heroId);
 std::string largeAvatar(int heroId);
 

@@ -42,12 +42,13 @@ void ListPlaceholder::show(Node& list, Ref<Node> placeholder) {
     showContent(list, false);
 }
 
-std::function<void(int)> ListPlaceholder::orRetry(Node& list, std::function<void()> again) {
+ExpiringCallback<int> ListPlaceholder::orRetry(Node& list, std::function<void()> again) {
     clear(list);  // removes an earlier placeholder
-    return [list = engine::Weak<Node>(&list), again = std::move(again)](int) {
-        auto* table = dynamic_cast<engine::TableView*>(list.get());
-        if (!list || (table && table->rows())) return;  // keeps old rows instead of showing a placeholder
-        clear(*list.get());
-        show(*list.get(), failed(list->size(), again));
-    };
+    auto exists = [list = engine::Weak(&list)] { return bool(list); };
+    return Expiring(exists, [&list, again = std::move(again)](int) {
+        auto* table = dynamic_cast<engine::TableView*>(&list);
+        if (table && table->rows()) return;  // keeps old rows instead of showing a placeholder
+        clear(list);
+        show(list, failed(list.size(), again));
+    });
 }

@@ -4,6 +4,7 @@
 #include <functional>
 
 #include "engine/Node.h"
+#include "game/Core/Expiring.h"
 
 namespace ListPlaceholder {
 
@@ -15,6 +16,6 @@ void show(engine::Node& list, engine::Ref<engine::Node> placeholder);  // hides 
 // the list has rows.
 //
 //     sendRequest(msg::REQUEST_LEADER_BOARD, req, {.onView = whileOpen(show), .onError = ListPlaceholder::orRetry(list, again)});
-std::function<void(int result)> orRetry(engine::Node& list, std::function<void()> again);
+ExpiringCallback<int> orRetry(engine::Node& list, std::function<void()> again);
 
 }  // namespace ListPlaceholder

@@ -4,7 +4,7 @@
 //     commonDialog(title, text, Expiring([key] { return isOnItsWay(key); }, [key] { recall(key); }));
 //
 // On a screen, `whileOpen` makes one that is valid until the screen closes. `whileValid` makes one that is valid as long as
-// another one, and `atAnyTime` one that is always valid: its function must not use a screen.
+// another one, and `atAnyTime` one that is always valid: that may use a screen only through other such callbacks.
 #pragma once
 
 #include <concepts>

@@ -95,8 +95,8 @@ void CombinePanel::ask() {
 void CombinePanel::combine(int64_t batch) {
     rules::Amount made{ForgeGood::of(type, chosen).combineId, batch};
     auto show = whileOpen([this, made] { celebrate(made); });
-    ForgeRequest::combine(type, chosen, batch,
-                          [type = type, made, show] { show.isValid() ? show() : ForgeTipPanel::open(type, made.id, made.num); });
+    auto done = [type = type, made, show] { show.isValid() ? show() : ForgeTipPanel::open(type, made.id, made.num); };
+    ForgeRequest::combine(type, chosen, batch, atAnyTime(done));
 }
 
 void CombinePanel::celebrate(rules::Amount made) {

@@ -18,7 +18,7 @@ namespace {
 constexpr int HELP = 108;
 }
 
-EquipDetailPanel::EquipDetailPanel(int64_t instanceId, WayBack wayBack, std::function<void()> changed)
+EquipDetailPanel::EquipDetailPanel(int64_t instanceId, WayBack wayBack, ExpiringCallback<> changed)
     : ForgeBasePanel("EquipDetailPanel", GetLanByKey("装备"), std::move(wayBack)),
       instanceId(instanceId),
       changed(std::move(changed)) {}
@@ -86,9 +86,10 @@ void EquipDetailPanel::askToDecompose() {
 }
 
 void EquipDetailPanel::decompose() {
-    ForgeRequest::decompose(instanceId, [changed = changed, leave = whileOpen([this] { goBack(); })](rules::Amount got) {
+    auto done = [changed = changed, leave = whileOpen([this] { goBack(); })](rules::Amount got) {
         changed();
         std::string text = GetLanByKey("分解成功后返回材料:") + " " + counted(ForgeGood::material(got.id).name, double(got.num));
         commonDialog2(GetLanByKey("提示"), text, leave);
-    });
+    };
+    ForgeRequest::decompose(instanceId, atAnyTime(done));
 }

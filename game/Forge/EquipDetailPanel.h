@@ -13,7 +13,7 @@ class EquipmentBean;
 class EquipDetailPanel : public ForgeBasePanel {
  public:
     // `changed` is called when the medals have changed or the piece is gone, for another page that shows the piece.
-    EquipDetailPanel(int64_t instanceId, WayBack wayBack, std::function<void()> changed);
+    EquipDetailPanel(int64_t instanceId, WayBack wayBack, ExpiringCallback<> changed = {});
 
  private:
     void setup() override;
@@ -29,6 +29,6 @@ class EquipDetailPanel : public ForgeBasePanel {
     void decompose();
 
     const int64_t instanceId;
-    const std::function<void()> changed;
+    const ExpiringCallback<> changed;
     std::string shown;  // the piece as last shown, to notice changes
 };

@@ -30,7 +30,7 @@ void ExhibitionPanel::showPieces() {
     auto pieces = std::make_shared<std::vector<msg::EquipmentBean>>(EquipMaterialGemHelper::sortEquipment());
     auto open = [this, &list, pieces](size_t i) {
         moveOn<EquipDetailPanel>((*pieces)[i].instance_id(), [at = list.offset().y] { UIViewLayer::open<ExhibitionPanel>(at); },
-                                 pieceChanged);
+                                 atAnyTime(pieceChanged));
     };
     std::vector<int64_t> ids;
     for (const auto& piece : *pieces) ids.push_back(piece.instance_id());

@@ -156,7 +156,7 @@ void removeGem(int64_t instanceId, int socket, const ItemCost& item, Done done) 
     RequestHelper::sendRequest(msg::REQUEST_REMOVE_GEM, req, {.costs = item, .onData = book});
 }
 
-void decompose(int64_t instanceId, std::function<void(rules::Amount)> done) {
+void decompose(int64_t instanceId, ExpiringCallback<rules::Amount> done) {
     auto req = fromPlayer<msg::DismantlingEquipmentRequest>();
     req.set_equipment_instance_id(instanceId);
     auto book = [instanceId, done](const msg::DismantlingEquipmentResponse& resp) {

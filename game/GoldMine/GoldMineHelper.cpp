@@ -175,7 +175,7 @@ void bindPlatform(Done done) {
     auto refused = [](int result) {
         if (result != RequestHelper::noConnection) forgetAccount();
     };
-    sendRequest(msg::REQUEST_BIND_SOCIAL_RELATIONSHIPS, binding(), {.onData = book, .onError = refused});
+    sendRequest(msg::REQUEST_BIND_SOCIAL_RELATIONSHIPS, binding(), {.onData = book, .onError = atAnyTime(refused)});
 }
 
 void getFriends(Done done, Failed failed) {
@@ -264,7 +264,7 @@ void openGift(int64_t instanceId) {
         own.set_open_gift_number(own.open_gift_number() + 1);
         own.set_last_open_gift_time(int64_t(System::getEpochTime() * 1000));
     };
-    sendRequest(msg::REQUEST_OPEN_SOCIAL_GIFT, req, {.onData = book, .onError = askAgain});
+    sendRequest(msg::REQUEST_OPEN_SOCIAL_GIFT, req, {.onData = book, .onError = atAnyTime(askAgain)});
 }
 
 void clearGifts(const std::vector<int64_t>& instanceIds) {
@@ -276,7 +276,7 @@ void clearGifts(const std::vector<int64_t>& instanceIds) {
                       [&](auto& gift) { return std::ranges::count(instanceIds, gift.instance_id()); });
         RewardTip(rules::Notice::giftsCleared);
     };
-    sendRequest(msg::REQUEST_CLEAR_SOCIAL_GIFT, req, {.onData = book, .onError = askAgain});
+    sendRequest(msg::REQUEST_CLEAR_SOCIAL_GIFT, req, {.onData = book, .onError = atAnyTime(askAgain)});
 }
 
 // --- referrals

@@ -3,7 +3,6 @@
 #pragma once
 
 #include <cstdint>
-#include <functional>
 #include <vector>
 
 #include "game/Core/Expiring.h"
@@ -15,7 +14,7 @@ class SocialUserInfo;
 namespace GoldMineHelper {
 
 using Done = ExpiringCallback<>;
-using Failed = std::function<void(int result)>;
+using Failed = ExpiringCallback<int>;
 
 void collectGold();
 void bindPlatform(Done done);  // reports the account that the phone has just bound; if the server refuses it, unbinds it again

@@ -131,7 +131,7 @@ void requestKingDomInfo(int area, Done done) {
             merge((*kingdoms)[area] = {resp.wonder_info(), {}}, resp.titles());
             followOwnTitle(area);
         }
-        if (done) done();
+        done();
     };
     RequestHelper::sendInBackground(msg::REQUEST_KINGDOM_ID, req, {.onData = book});
 }

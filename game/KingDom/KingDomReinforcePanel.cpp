@@ -31,7 +31,7 @@ void KingDomReinforcePanel::setup() {
 void KingDomReinforcePanel::ask(bool again) {
     msg::QueryReinforceReq req;
     req.set_wonder(true);
-    std::function<void(int)> failed;
+    ExpiringCallback<int> failed;
     if (!again) failed = ListPlaceholder::orRetry(node("list"), [this] { ask(); });
     RequestHelper::sendRequest(msg::REQUEST_QUERY_REIINFORCE, req,
                                {.onView = whileOpen([this](auto& resp) { show(resp); }), .onError = failed},

@@ -214,6 +214,6 @@ void syncGameData() {
     auto refused = [](int result) {
         if (result != RequestHelper::noConnection && result != rules::loginRefused) reloadGameData();
     };
-    RequestHelper::sendRequest(msg::REQUEST_SYNC_ID, request(), {.onData = update, .onError = refused},
+    RequestHelper::sendRequest(msg::REQUEST_SYNC_ID, request(), {.onData = update, .onError = atAnyTime(refused)},
                                RequestHelper::RECONNECTING);
 }

@@ -330,12 +330,12 @@ void getServerList(Done refreshed) {
 
 void leave() { ++attempt; }
 
-std::function<void(int)> errorHandler(Done failed) {
-    return [failed = std::move(failed)](int result) {
+ExpiringCallback<int> errorHandler(Done failed) {
+    return atAnyTime([failed = std::move(failed)](int result) {
         failed();
         if (result == RequestHelper::noConnection) connectionLost();
         else if (result != rules::loginRefused) RequestHelper::showErrorTip(result);
-    };
+    });
 }
 
 void syncGameTime(Done done, Done failed) {

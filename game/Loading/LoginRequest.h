@@ -10,6 +10,7 @@
 #include <functional>
 #include <string>
 
+#include "game/Core/Expiring.h"
 #include "game/Core/Hook.h"
 
 namespace LoginRequest {
@@ -32,7 +33,7 @@ void setChosen(bool byPlayer);
 void getServerList(Done refreshed = {});  // loads the list, then calls `refreshed` or, by default, connects to the server
 void leave();                             // cancels the login
 // Returns an error handler that calls `failed`, and then shows the error or, without a connection, calls `connectionLost`.
-std::function<void(int result)> errorHandler(Done failed);
+ExpiringCallback<int> errorHandler(Done failed);
 void syncGameTime(Done done, Done failed);  // sets the game's clock to the server's time
 
 inline Hook<void()> ready;

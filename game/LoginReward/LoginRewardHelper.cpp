@@ -19,7 +19,7 @@ double getLeftClaimRewardTime() {
     return getRefreshTime(std::max(now, double(UserData::getLastClaimRewardTime())), 0) - now;
 }
 
-void getRewardInfo(std::function<void(std::optional<Claim>)> ended) {
+void getRewardInfo(ExpiringCallback<std::optional<Claim>> ended) {
     auto apply = [ended](const msg::ClaimLoginRewardResp& resp) {
         ItemData::increaseItemByType(resp.item_id(), resp.item_amount());
         UserData::setClaimedRewardLevel(resp.claimed_reward_level());
@@ -27,7 +27,7 @@ void getRewardInfo(std::function<void(std::optional<Claim>)> ended) {
                     !getLeftClaimTimes() && rules::isMilestone(UserData::getContinuesDays())});
     };
     RequestHelper::sendRequest(msg::REQUEST_CLAIM_CONTINOUS_REWARD, {},
-                               {.onData = apply, .onError = [ended](int) { ended({}); }});
+                               {.onData = apply, .onError = whileValid(ended, [ended](int) { ended({}); })});
 }
 
 }  // namespace LoginRewardHelper

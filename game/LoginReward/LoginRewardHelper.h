@@ -1,9 +1,9 @@
 // The daily chest: a number of claims each day, and the streak of consecutive days on which the player has logged in.
 #pragma once
 
-#include <functional>
 #include <optional>
 
+#include "game/Core/Expiring.h"
 #include "rules/Resources.h"
 
 namespace LoginRewardHelper {
@@ -15,6 +15,6 @@ struct Claim {
     rules::Amount item;
     bool forStreak = false;  // whether this is the last claim on a day that is a milestone of the streak
 };
-void getRewardInfo(std::function<void(std::optional<Claim>)> ended);  // `ended` gets no claim if the request fails
+void getRewardInfo(ExpiringCallback<std::optional<Claim>> ended);  // `ended` gets no claim if the request fails
 
 }  // namespace LoginRewardHelper

@@ -60,9 +60,9 @@ class LoginRewardPanel : public Dialog {
         if (!ready) return;
         if (!getLeftClaimTimes()) return close();
         auto show = whileOpen([this](const Claim& claim) { shake(claim); });
-        getRewardInfo([show](const std::optional<Claim>& claim) {
+        getRewardInfo(atAnyTime([show](const std::optional<Claim>& claim) {
             if (claim) show.isValid() ? show(*claim) : tell(*claim);
-        });
+        }));
     }
 
     void closed() override {

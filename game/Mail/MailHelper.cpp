@@ -146,7 +146,7 @@ std::string joined(const google::protobuf::RepeatedPtrField<std::string>& names)
     return text;
 }
 
-void post(const Letter& letter, bool isAnswer, const std::function<void()>& sent) {
+void post(const Letter& letter, bool isAnswer, const ExpiringCallback<>& sent) {
     bool toAlliance = letter.receiver.sendMailType == rules::MAIL_TO_ALLIANCE;
     auto req = fromPlayer<msg::SendMailRequest>();
     req.set_icon_id(UserData::getUserIconId());
@@ -190,7 +190,7 @@ int getUnReadNum(int tab) { return tab ? unreadIn(tab) : std::accumulate(unread-
 
 bool isReplied(const MailBean& mail) { return mail.isLetter() && replied->contains(mail.letterId()); }
 
-void requestGetMails(int tab, rules::MailPage page, std::function<void()> done, std::function<void(int)> failed) {
+void requestGetMails(int tab, rules::MailPage page, ExpiringCallback<> done, ExpiringCallback<int> failed) {
     bool newer = page == rules::NEWER_MAILS;
     auto req = fromPlayer<msg::GetMailListRequest>();
     req.set_tab_type(tab);
@@ -203,14 +203,14 @@ void requestGetMails(int tab, rules::MailPage page, std::function<void()> done, 
     };
     auto giveUp = [=](int result) {
         done();
-        if (failed) failed(result);
+        failed(result);
     };
     auto isHandled = [handled = bool(failed)](int result) { return handled && RequestHelper::isNoConnection(result); };
     RequestHelper::sendRequestPurely(msg::REQUEST_GET_MAIL_LIST, req,
-                                     {.onData = apply, .onError = giveUp, .isHandled = isHandled});
+                                     {.onData = apply, .onError = atAnyTime(giveUp), .isHandled = isHandled});
 }
 
-void requestDeleteMails(int tab, const Ids& ids, std::function<void(const Ids&)> done) {
+void requestDeleteMails(int tab, const Ids& ids, ExpiringCallback<const Ids&> done) {
     auto apply = [=](const msg::DeleteMailResponse& resp) {
         Ids gone = ids;
         for (const auto& failed : resp.fail_instance_ids()) std::erase(gone, failed.id());
@@ -222,7 +222,7 @@ void requestDeleteMails(int tab, const Ids& ids, std::function<void(const Ids&)>
     RequestHelper::sendRequest(msg::REQUEST_DELETE_MAIL, about<msg::DeleteMailRequest>(tab, ids), {.onData = apply});
 }
 
-void requestMarkMails(int tab, const Ids& ids, std::function<void(const Ids&)> done) {
+void requestMarkMails(int tab, const Ids& ids, ExpiringCallback<const Ids&> done) {
     auto apply = [=](const auto&) {
         increaseUnReadNum(rules::MAIL_COLLECTED, takeOut(tab, ids));
         tabOf(rules::MAIL_COLLECTED) = {};  // fetch this tab again, with the moved mails
@@ -231,7 +231,7 @@ void requestMarkMails(int tab, const Ids& ids, std::function<void(const Ids&)> d
     RequestHelper::sendRequestPurely(msg::REQUEST_MARK_MAIL, about<msg::MailMarkRequest>(tab, ids), {.onData = apply});
 }
 
-void requestMarkReadMails(int tab, const Ids& ids, std::function<void()> done) {
+void requestMarkReadMails(int tab, const Ids& ids, ExpiringCallback<> done) {
     auto isUnread = [tab](int64_t id) {
         MailRef mail = getMailBean(tab, id);
         return mail && !mail->read;
@@ -255,7 +255,7 @@ bool Receiver::isSame(const Receiver& other) const {
     return id && other.id ? id == other.id : rules::folded(rules::bareName(name)) == rules::folded(rules::bareName(other.name));
 }
 
-void requestSendMail(const Letter& letter, std::function<void()> sent) {
+void requestSendMail(const Letter& letter, ExpiringCallback<> sent) {
     bool toAlliance = letter.receiver.sendMailType == rules::MAIL_TO_ALLIANCE;
     bool isAnswer = !toAlliance && letter.answers && letter.receiver.id == letter.answers->sendId;
     if (toAlliance || isAnswer || !letter.receiver.id) return post(letter, isAnswer, std::move(sent));
@@ -269,7 +269,7 @@ void requestSendMail(const Letter& letter, std::function<void()> sent) {
     AllianceRequest::queryUserInfo(atAnyTime(address), letter.receiver.id, {});
 }
 
-void requestTranslateMail(const MailRef& mail, int tab, std::function<void()> done) {
+void requestTranslateMail(const MailRef& mail, int tab, ExpiringCallback<> done) {
     auto ask = [&](const std::string& text, std::string MailBean::*translated, const char* property) {
         if (MailBean::isTranslated(text, *mail.*translated)) return true;
         return ChatHelper::requestTranslateMail(text, mail->instanceId, tab, property, [=](const std::string& translation) {

@@ -3,8 +3,8 @@
 #pragma once
 
 #include <deque>
-#include <functional>
 
+#include "game/Core/Expiring.h"
 #include "game/Core/Hook.h"
 #include "game/Mail/MailBean.h"
 
@@ -23,12 +23,12 @@ bool isReplied(const MailBean& mail);
 
 // Fetches mails that are newer or older than all known ones of the tab. `done` runs after each page of mails. After a
 // failure, `done` runs, then `failed`.
-void requestGetMails(int tab, rules::MailPage page, std::function<void()> done, std::function<void(int result)> failed = {});
+void requestGetMails(int tab, rules::MailPage page, ExpiringCallback<> done, ExpiringCallback<int> failed = {});
 
 // `done` runs after success and gets the ids of the mails that have left the tab.
-void requestDeleteMails(int tab, const Ids& ids, std::function<void(const Ids& gone)> done);
-void requestMarkMails(int tab, const Ids& ids, std::function<void(const Ids& gone)> done);  // moves them to "collected"
-void requestMarkReadMails(int tab, const Ids& ids, std::function<void()> done);
+void requestDeleteMails(int tab, const Ids& ids, ExpiringCallback<const Ids&> done);
+void requestMarkMails(int tab, const Ids& ids, ExpiringCallback<const Ids&> done);  // moves them to "collected"
+void requestMarkReadMails(int tab, const Ids& ids, ExpiringCallback<> done);
 
 // The receiver of a letter. A player with an id gets the letter even after taking another name.
 struct Receiver {
@@ -42,10 +42,10 @@ struct Letter {
     std::string title{}, content{};
     MailRef answers{};  // the mail that this letter answers; quoted if the letter goes to its writer
 };
-void requestSendMail(const Letter& letter, std::function<void()> sent);
+void requestSendMail(const Letter& letter, ExpiringCallback<> sent);
 
 // Requests the missing parts of a letter's translation. `done` runs when title and content are both translated.
-void requestTranslateMail(const MailRef& mail, int tab, std::function<void()> done);
+void requestTranslateMail(const MailRef& mail, int tab, ExpiringCallback<> done);
 
 // Whether the player or alliance with this id is in the player's kingdom, so that mail can be sent. If not, shows a notice.
 bool isEffectiveReciver(int64_t id);

@@ -39,10 +39,11 @@ void MailReadPanel::setup() {
     textCell->get<Button>("translateBtn").onClick([this] { translate(); });
 
     node<Button>("deleteBtn").onClick([this] {
-        askToDelete(tab, {mail->instanceId}, [tell = deleted, leave = whileOpen([this] { close(); })](auto& gone) {
+        auto done = [tell = deleted, leave = whileOpen([this] { close(); })](auto& gone) {
             tell(gone);
             if (!gone.empty()) leave();
-        });
+        };
+        askToDelete(tab, {mail->instanceId}, atAnyTime(done));
     });
     node<Button>("relpyBtn").onClick([this] { reply(); });
     setupDetailsButton();

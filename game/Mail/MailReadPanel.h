@@ -7,7 +7,7 @@
 
 class MailReadPanel : public CommonTopPanel {
  public:
-    using Deleted = std::function<void(const MailHelper::Ids&)>;
+    using Deleted = ExpiringCallback<const MailHelper::Ids&>;
     MailReadPanel(int tab, MailRef mail, Deleted deleted);
 
     static void askToDelete(int tab, MailHelper::Ids ids, Deleted deleted);

@@ -180,10 +180,11 @@ void MailWritePanel::sendEvent() {
         refuseIf(rules::trimmed(letter.title).empty(), "邮件主题不能为空") ||
         refuseIf(rules::trimmed(letter.content).empty(), "邮件内容不能为空"))
         return;
-    MailHelper::requestSendMail(letter, [sent = letter] {
+    auto done = [sent = letter] {
         closeAll(sent);
         takeDraft([&sent](const Letter& left) { return hasSameText(left, sent); });
-    });
+    };
+    MailHelper::requestSendMail(letter, atAnyTime(done));
 }
 
 // Closes all pages with the sent letter: the player may have reopened it before the answer came.

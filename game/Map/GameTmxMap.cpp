@@ -76,14 +76,12 @@ void GameTmxMap::loadUnit(MapUnit unit) {
     auto awaited = [map = engine::Weak(this), unit, number] {
         return map && map->units.contains(unit) && map->units[unit].number == number;
     };
-    auto handle = [this, awaited, unit](const msg::MapDetailResp& resp) {
-        if (!awaited()) return;
+    Expiring handle(awaited, [this, unit](const msg::MapDetailResp& resp) {
         units[unit].state = Request::answered;
         store(resp);
-    };
-    auto refuse = [this, awaited, unit](int) {  // GameMapView::settle requests the unit again
-        if (awaited()) units[unit].state = Request::refused;
-    };
+    });
+    // GameMapView::settle requests the unit again.
+    Expiring refuse(awaited, [this, unit](int) { units[unit].state = Request::refused; });
     RequestHelper::sendRequestPurely(msg::REQUEST_MAP_DETAIL_ID, requestFor(unit),
                                      {.onData = handle, .onError = refuse, .isHandled = RequestHelper::isNoConnection});
 }

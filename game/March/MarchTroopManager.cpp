@@ -363,7 +363,7 @@ void recallTroop(const MarchKey& key) {
         endWayOut(key);
     };
     RequestHelper::sendRequest(msg::REQUEST_MATCH_RECALL_ID, req,
-                               {.onData = onData, .onError = [key](int) { marches->recalled.erase(key); }},
+                               {.onData = onData, .onError = atAnyTime([key](int) { marches->recalled.erase(key); })},
                                RequestHelper::ONLY_SPINNER);
 }
 

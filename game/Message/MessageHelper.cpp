@@ -25,8 +25,7 @@ std::vector<Post> newestFirst(const Comments& comments) {
     return std::vector<Post>(comments.rbegin(), comments.rend());
 }
 
-void ask(Board board, ExpiringCallback<std::vector<Post>> done, std::function<void(int)> failed,
-         RequestHelper::LoadingMode mode) {
+void ask(Board board, ExpiringCallback<std::vector<Post>> done, ExpiringCallback<int> failed, RequestHelper::LoadingMode mode) {
     auto read = [board](const auto&) {
         if (board.isOwn()) board.kind == Board::alliance ? NotifyModifyNum::setCommentNum(0) : UserData::setUnReadMessageNum(0);
     };
@@ -77,7 +76,7 @@ Post::Post(const msg::UserComment& comment)
 
 namespace MessageHelper {
 
-void query(Board board, ExpiringCallback<std::vector<Post>> done, std::function<void(int)> failed) {
+void query(Board board, ExpiringCallback<std::vector<Post>> done, ExpiringCallback<int> failed) {
     ask(board, std::move(done), std::move(failed), RequestHelper::HOLD_PAGE);
 }
 void markRead(Board board) { ask(board, {}, {}, RequestHelper::BACKGROUND); }
@@ -120,7 +119,7 @@ const std::string* translationOf(const std::string& text) {
     return found == translations->end() ? nullptr : &found->second;
 }
 
-void requestTranslateComment(const Post& post, std::function<void()> arrived) {
+void requestTranslateComment(const Post& post, ExpiringCallback<> arrived) {
     auto keep = [source = post.text, arrived](const std::string& translated) {
         (*translations)[source] = translated;
         arrived();

@@ -2,7 +2,6 @@
 #pragma once
 
 #include <cstdint>
-#include <functional>
 #include <string>
 #include <vector>
 
@@ -35,13 +34,13 @@ namespace MessageHelper {
 
 // `done` gets the posts, the newest first. The request also marks the board as read if it is the player's own or that of their
 // alliance.
-void query(Board board, ExpiringCallback<std::vector<Post>> done, std::function<void(int result)> failed);
+void query(Board board, ExpiringCallback<std::vector<Post>> done, ExpiringCallback<int> failed);
 void markRead(Board board);  // call it when a new post is shown at once
 void add(Board board, const std::string& text, ExpiringCallback<const Post&> done);
 void remove(Board board, int64_t postId);
 inline Hook<void(Board::Kind kind, int64_t postId)> removed;
 
-const std::string* translationOf(const std::string& text);                      // nullptr while there is none
-void requestTranslateComment(const Post& post, std::function<void()> arrived);  // `arrived` may never be called
+const std::string* translationOf(const std::string& text);                   // nullptr while there is none
+void requestTranslateComment(const Post& post, ExpiringCallback<> arrived);  // `arrived` may never be called
 
 }  // namespace MessageHelper

@@ -133,7 +133,7 @@ std::string getTitle(const msg::PrisonHero& prisoner) {
     return getAbbr(prisoner.alliance_abbr()) + leveled(prisoner.hero_name(), prisoner.hero_level());
 }
 
-void releaseRequest(const msg::PrisonHero& prisoner, std::function<void()> done) {
+void releaseRequest(const msg::PrisonHero& prisoner, ExpiringCallback<> done) {
     auto apply = [owner = prisoner.player_id(), done](auto&) {
         remove(owner);
         AudioProxy::playEffect(AudioConfig::releasePlayer);
@@ -142,7 +142,7 @@ void releaseRequest(const msg::PrisonHero& prisoner, std::function<void()> done)
     RequestHelper::sendRequest(msg::REQUEST_PRISON_RELEASE, about<msg::ReleaseHeroRequest>(prisoner), {.onData = apply});
 }
 
-void executeRequest(const msg::PrisonHero& prisoner, std::function<void()> done) {
+void executeRequest(const msg::PrisonHero& prisoner, ExpiringCallback<> done) {
     auto apply = [prisoner, done](auto&) {
         remove(prisoner.player_id());
         if (BuildingDataHelper::hasBuildById(rules::BUILDING_ID_MONUMENT))

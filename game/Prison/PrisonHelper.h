@@ -5,10 +5,10 @@
 #pragma once
 
 #include <cstdint>
-#include <functional>
 #include <map>
 #include <string>
 
+#include "game/Core/Expiring.h"
 #include "rules/Jobs.h"
 #include "rules/Prison.h"
 
@@ -25,8 +25,8 @@ int getPrisonerMaxLv();                                 // 0 without prisoners
 std::string getTitle(const msg::PrisonHero& prisoner);  // "(TAG)Name Lv. 20"
 
 // `done` runs on success, once the player's data is up to date.
-void releaseRequest(const msg::PrisonHero& prisoner, std::function<void()> done);
-void executeRequest(const msg::PrisonHero& prisoner, std::function<void()> done);
+void releaseRequest(const msg::PrisonHero& prisoner, ExpiringCallback<> done);
+void executeRequest(const msg::PrisonHero& prisoner, ExpiringCallback<> done);
 
 // --- time
 

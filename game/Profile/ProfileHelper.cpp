@@ -77,7 +77,7 @@ std::vector<ProfileStat> statsOf(const msg::QueryUserStatusResp& status, bool is
 }  // namespace
 
 void ProfileHelper::QueryUserStatus(ExpiringCallback<std::vector<ProfileStat>> done, int64_t userId,
-                                    std::function<void(int)> failed) {
+                                    ExpiringCallback<int> failed) {
     msg::QueryUserStatusReq req;
     req.set_user_id(userId);
     auto show = whileValid(done, [=](const auto& status) { done(statsOf(status, userId == UserData::getUserId())); });

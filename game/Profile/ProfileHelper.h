@@ -9,7 +9,7 @@
 namespace ProfileHelper {
 
 // The player's own profile has two more sections, from local data: buffs and power.
-void QueryUserStatus(ExpiringCallback<std::vector<ProfileStat>> done, int64_t userId, std::function<void(int result)> failed);
+void QueryUserStatus(ExpiringCallback<std::vector<ProfileStat>> done, int64_t userId, ExpiringCallback<int> failed);
 
 void changeUserAnnouncement(const std::string& text);
 

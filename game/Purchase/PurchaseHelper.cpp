@@ -76,7 +76,7 @@ void getListNo(const Pack& pack, Done paid, Done over) {
     auto pay = [pack, paid = std::move(paid)](const msg::BuyProductResp& resp) {
         logFunnel(ORDERED);
         purchaseRequest(pack.sellInfo.productKey, std::to_string(resp.order_number()), [paid] {
-            if (paid) paid();
+            paid();
             logFunnel(PAID);
         });
     };
@@ -90,7 +90,7 @@ void claimFirstPayReward(Done done) {
         for (const auto& [id, num] : rules::firstBuyReward.at(1).reward) ItemData::increaseItemByType(id, num);
         RewardTip(rules::Notice::firstPurchase);
         UserData::claimFirstPayReward();
-        if (done) done();
+        done();
     };
     RequestHelper::sendRequest(msg::REQUEST_CLAIM_FIRSTPAY_REWARD, req, {.onData = apply});
 }

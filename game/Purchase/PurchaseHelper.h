@@ -2,11 +2,11 @@
 // arrive with the server's reward push.
 #pragma once
 
-#include <functional>
 #include <optional>
 #include <string>
 #include <vector>
 
+#include "game/Core/Expiring.h"
 #include "rules/Store.h"
 
 // An offer as it was shown. An order is for exactly this offer, whatever has changed since.
@@ -19,7 +19,7 @@ struct Pack {
 
 namespace PurchaseHelper {
 
-using Done = std::function<void()>;
+using Done = ExpiringCallback<>;
 
 std::vector<Pack> getStorePacks();       // in the order of the store: the level pack, then from the last row to the first
 std::vector<Pack> getGoldEvenInfo();     // the limited-time packs of the store, the last row first

@@ -31,14 +31,14 @@ void collect() {
 
 }  // namespace
 
-void requestRandomReward(RequestType type, std::function<void()> done) {
+void requestRandomReward(RequestType type, ExpiringCallback<> done) {
     auto req = fromPlayer<msg::OnLineRewardRequest>();
     req.set_request_type(type);
     auto apply = [type, done = std::move(done)](const msg::OnLineRewardResponse& resp) {
         if (type == COLLECT) collect();
         *gift = resp;
         AudioProxy::playEffect(AudioConfig::secretGift);
-        if (done) done();
+        done();
     };
     // The spinner blocks a second tap, which would collect a gift that is gone.
     RequestHelper::sendRequest(msg::REQUEST_RANDOM_REWARD, req, {.onData = apply},

@@ -2,12 +2,12 @@
 // server chooses the next gift.
 #pragma once
 
-#include <functional>
+#include "game/Core/Expiring.h"
 
 namespace RandomRewardHelper {
 
 enum RequestType { QUERY = 1, COLLECT };
-void requestRandomReward(RequestType type, std::function<void()> done = {});
+void requestRandomReward(RequestType type, ExpiringCallback<> done = {});
 
 int getRewardItem();
 bool isKnown();        // whether the server has sent a gift

@@ -50,11 +50,12 @@ class RandomRewardPanel : public Dialog {
 Loaded<Timers> timeout;
 
 void ask() {
-    requestRandomReward(QUERY, [] {
+    auto show = [] {
         if (CCPanelManager::getPanelNum() || CCDialogManager::getDialogNum()) return;  // the player has opened something else
         if (getIsCanCollect()) UIViewLayer::open<RandomRewardPanel>();
         else UIViewLayer::open<CountdownPanel>();
-    });
+    };
+    requestRandomReward(QUERY, atAnyTime(show));
 }
 
 // Asks the server, unless the countdown still runs: another device may have collected the gift, or the first request may have

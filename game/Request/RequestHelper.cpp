@@ -101,9 +101,8 @@ void sendNextInOrder() {
 // Calls the error handlers of a request. Returns whether the caller must show an error message.
 bool fail(Item& item, int result) {
     if (item.handler.onRollBackData) item.handler.onRollBackData();
-    if (item.handler.onError) item.handler.onError(result);
-    for (const RawHandler& handler : item.earlier)
-        if (handler.onError) handler.onError(result);
+    item.handler.onError(result);
+    for (const RawHandler& handler : item.earlier) handler.onError(result);
     if (result != rules::loginRefused && item.handler.isHandled && item.handler.isHandled(result)) {
         item.backoff = 0;
         return false;

@@ -43,8 +43,9 @@ struct Handler {
     std::function<void(const Resp&)> onData{};
     ExpiringCallback<const Resp&> onView{};
     std::function<void()> onRollBackData{};
-    std::function<void(int result)> onError{};
-    // Returns true if the caller has handled this error: then there is no message, and no retry.
+    ExpiringCallback<int> onError{};  // gets the result
+    // Returns true if the caller has handled this error: then there is no message, and no retry. Unlike `onView` and
+    // `onError`, it also runs after the page has closed.
     std::function<bool(int result)> isHandled{};
     Wording wording{};
 };
@@ -53,7 +54,7 @@ struct Handler {
 struct RawHandler {
     ItemCost costs;
     std::function<void()> onPretreatData, onRollBackData;
-    std::function<void(int)> onError;
+    ExpiringCallback<int> onError;
     std::function<bool(int)> isHandled;
     bool awaitsAnswer;
     Wording wording;

@@ -28,9 +28,10 @@ typename PagedList<Row>::Ask paged(msg::Request<Req, Resp> request, Req req, int
             // A page may be shorter than requested. The last one is empty, or has no token for the next page.
             reply.rows(rowsOf(resp), resp.token() != 0);
         };
-        RequestHelper::sendRequestPurely(
-            request, req,
-            {.onView = atAnyTime(take), .onError = [reply](int) { reply.failed(); }, .isHandled = RequestHelper::isNoConnection});
+        RequestHelper::sendRequestPurely(request, req,
+                                         {.onView = atAnyTime(take),
+                                          .onError = atAnyTime([reply](int) { reply.failed(); }),
+                                          .isHandled = RequestHelper::isNoConnection});
     };
 }
 

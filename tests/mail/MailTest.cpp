@@ -58,7 +58,7 @@ class Mail : public GameTest {
         return json.replace(json.find(old), old.size(), replacement);
     }
     static size_t fetch(int tab, rules::MailPage page) {
-        MailHelper::requestGetMails(tab, page, [] {});
+        MailHelper::requestGetMails(tab, page, {});
         return MailHelper::getMailBeans(tab).size();
     }
     int write(int64_t from, const std::string& rest) { return ask(from, msg::REQUEST_SEND_MAIL, "title: 'Hi' " + rest); }
@@ -107,7 +107,7 @@ TEST_F(Mail, FetchesANewlySavedMailThatIsOlderThanTheOthers) {
         return msg::CommonResp();
     });
     EXPECT_EQ(fetch(rules::MAIL_COLLECTED, rules::NEWER_MAILS), 1u);
-    MailHelper::requestMarkMails(rules::MAIL_INBOX, {5}, [](auto&) {});
+    MailHelper::requestMarkMails(rules::MAIL_INBOX, {5}, {});
     EXPECT_EQ(fetch(rules::MAIL_COLLECTED, rules::NEWER_MAILS), 2u);
 }
 
@@ -206,7 +206,7 @@ TEST_F(Mail, CountsUnreadMailsAfterAFailedDeletionAndAPush) {
         return message<msg::DeleteMailResponse>(fillText("result: 0 fail_instance_ids { id: %d }", first)).SerializeAsString();
     });
     MailHelper::requestDeleteMails(rules::MAIL_NOTICES, {first, first - 1},
-                                   [&](auto& gone) { EXPECT_THAT(gone, ElementsAre(first - 1)); });
+                                   atAnyTime([&](auto& gone) { EXPECT_THAT(gone, ElementsAre(first - 1)); }));
     EXPECT_EQ(MailHelper::getUnReadNum(rules::MAIL_NOTICES), 1);
 
     auto push = message<msg::CommonNotify>("common_notify_bean: [{type: 16 id: 2}, {type: 16 id: 2}, {type: 16 id: 9}]");
@@ -221,7 +221,8 @@ TEST_F(Mail, CountsAsSentIfTheAnswerNamesNoReceivers) {
     MailRef letter = MailHelper::getMailBeans(rules::MAIL_INBOX)[0];
     MockRequestController::respond(msg::REQUEST_SEND_MAIL, [](const msg::SendMailRequest&) { return msg::SendMailResponse(); });
     bool sent = false;
-    MailHelper::requestSendMail({{rules::MAIL_TO_PLAYER, "Ines Duarte", INES}, "Re", "Yes", letter}, [&sent] { sent = true; });
+    MailHelper::requestSendMail({{rules::MAIL_TO_PLAYER, "Ines Duarte", INES}, "Re", "Yes", letter},
+                                atAnyTime([&sent] { sent = true; }));
     EXPECT_TRUE(sent);
     EXPECT_TRUE(MailHelper::isReplied(*letter));
 }
@@ -232,7 +233,7 @@ TEST_F(Mail, ShowsADialogIfTheReceiverDoesNotExist) {
     std::string shown;
     auto lasts = std::make_shared<bool>(true);
     CommonDialog::show.fillWhile(lasts, [&shown](CommonDialog::Content content) { shown = content.text; });
-    MailHelper::requestSendMail({{rules::MAIL_TO_PLAYER, "Baron Krell", KRELL}, "Hi", "Hi"}, [] { FAIL(); });
+    MailHelper::requestSendMail({{rules::MAIL_TO_PLAYER, "Baron Krell", KRELL}, "Hi", "Hi"}, atAnyTime([] { FAIL(); }));
     EXPECT_EQ(shown, GetLanByKey("玩家不存在"));
     *lasts = false;
 }

@@ -131,7 +131,7 @@ class Requests : public testing::Test {
                 [record](auto&) { record("data"); },
                 atAnyTime([record](auto&) { record("view"); }),
                 [record] { record("rollback"); },
-                [record](int result) { record("error" + std::to_string(result)); }};
+                atAnyTime([record](int result) { record("error" + std::to_string(result)); })};
     }
 
     Peer peer;

@@ -94,7 +94,7 @@ TEST_F(Store, ReportsEachPaymentResultToItsOwnOrder) {
         platform::Phone::setKind(phone);
         sheets.clear();
         std::vector<int> paid;
-        for (int id : {4, 5}) PurchaseHelper::getListNo(pack(id), [&paid, id] { paid.push_back(id); });
+        for (int id : {4, 5}) PurchaseHelper::getListNo(pack(id), atAnyTime([&paid, id] { paid.push_back(id); }));
         ASSERT_EQ(sheets.size(), 2u);
         sheets[0].second("success");
         sheets[1].second("cancel");
@@ -147,7 +147,7 @@ TEST_F(Store, PaysAMonthCardRewardOnceADayAfterDelivery) {
     for (const char* date :
          {"2016-07-01 23:00:00", "2016-07-02 00:00:00", "2016-07-02 20:00:00", "2016-07-31 23:00:00", "2016-08-01 00:00:00"}) {
         setDate(date);
-        MonthCardHelper::getDayReward([&](auto&) { ++claims; });
+        MonthCardHelper::getDayReward(atAnyTime([&](auto&) { ++claims; }));
     }
     EXPECT_EQ(claims, 2);
     EXPECT_EQ(ItemData::getItemNumber(122), 2);

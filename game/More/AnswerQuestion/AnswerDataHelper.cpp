@@ -91,8 +91,8 @@ void syncNext(int choice, const msg::NextQuestionResp& resp) {
 template <class Resp>
 RequestHelper::Handler<Resp> handlerFor(std::function<void(const Resp&)> apply, AnswerRequest::Ended ended) {
     if (!ended) return {.onData = apply};
-    auto succeeded = whileValid(ended, [ended](const Resp&) { ended(true); });
-    return {.onData = apply, .onView = succeeded, .onError = [ended](int) { ended(false); }};
+    auto end = [ended](bool well) { return whileValid(ended, [ended, well](const auto&) { ended(well); }); };
+    return {.onData = apply, .onView = end(true), .onError = end(false)};
 }
 
 const LoadFunction ask{LoadFunction::QUIZ, [](auto&) { AnswerRequest::getQuizStatus(); }, true};

@@ -4,11 +4,11 @@
 
 #include <array>
 #include <cstdint>
-#include <functional>
 #include <optional>
 #include <string>
 #include <vector>
 
+#include "game/Core/Expiring.h"
 #include "game/Core/Hook.h"
 #include "game/Request/RequestHelper.h"
 #include "rules/Quiz.h"

@@ -16,7 +16,7 @@ rules::MonthCard card() {
 
 Pack getMonthCardInfo() { return {rules::MONTH_CARD_OFFER, rules::monthGift.at(rules::MONTH_CARD_OFFER), rules::MONTH_CARD}; }
 
-void getDayReward(std::function<void(const std::vector<rules::Amount>&)> done) {
+void getDayReward(ExpiringCallback<const std::vector<rules::Amount>&> done) {
     auto sent = card();
     auto apply = [sent, done = std::move(done)](const msg::CommonResp&) {
         UserData::syncLastGetMonthRewardTime(sent.now);
@@ -27,7 +27,7 @@ void getDayReward(std::function<void(const std::vector<rules::Amount>&)> done) {
     auto refused = [sent](int result) {  // claimed already: the last claim may have reached the server after midnight
         if (result == rules::claimedToday) UserData::syncLastGetMonthRewardTime(sent.now);
     };
-    RequestHelper::sendRequest(msg::CLAIM_MONTH_CARD_REWARD, msg::CommonReq(), {.onData = apply, .onError = refused});
+    RequestHelper::sendRequest(msg::CLAIM_MONTH_CARD_REWARD, msg::CommonReq(), {.onData = apply, .onError = atAnyTime(refused)});
 }
 
 }  // namespace MonthCardHelper

@@ -2,6 +2,7 @@
 // with the payment.
 #pragma once
 
+#include "game/Core/Expiring.h"
 #include "game/Purchase/PurchaseHelper.h"
 
 namespace MonthCardHelper {
@@ -12,6 +13,6 @@ inline bool canClaimMonthCardReward() { return card().canClaim(); }
 Pack getMonthCardInfo();  // the card as a pack, to be bought like any other
 
 // Claims today's reward. `done` gets the items after they have been added to the player's.
-void getDayReward(std::function<void(const std::vector<rules::Amount>&)> done);
+void getDayReward(ExpiringCallback<const std::vector<rules::Amount>&> done);
 
 }  // namespace MonthCardHelper
