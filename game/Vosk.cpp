@@ -93,8 +93,11 @@ void showPhoneDialog(const Phone::Dialog& dialog) {
     static std::pair<engine::Weak<engine::Node>, std::string> last;
     for (Screen* screen : Screen::all())
         if (&screen->layer() == last.first.get() && dialog.message == last.second) return;
-    if (dialog.cancel.empty()) commonDialog2(dialog.title, dialog.message, dialog.confirmed);
-    else commonDialog(dialog.title, dialog.message, atAnyTime(dialog.confirmed), {}, {dialog.ok, dialog.cancel});
+    auto confirmed = atAnyTime([act = dialog.confirmed] {
+        if (act) act();
+    });
+    if (dialog.cancel.empty()) commonDialog2(dialog.title, dialog.message, confirmed);
+    else commonDialog(dialog.title, dialog.message, confirmed, {}, {dialog.ok, dialog.cancel});
     if (!Screen::all().empty()) last = {engine::Weak<engine::Node>(&Screen::all().back()->layer()), dialog.message};
 }
 

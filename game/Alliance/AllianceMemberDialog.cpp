@@ -95,8 +95,7 @@ void AllianceMemberDialog::setup() {
         if (mayDecideAbout(member)) UIViewLayer::open<RankDialog>(member, ranked);
     });
     closing("fireBtn", [this] {
-        if (mayDecideAbout(member))
-            AllianceRequest::fireMember(whileValid(ranked, [ranked = ranked] { ranked(0); }), member.player_id());
+        if (mayDecideAbout(member)) AllianceRequest::fireMember(atAnyTime([ranked = ranked] { ranked(0); }), member.player_id());
     });
     if (member.alliance_info().level() != rules::RANK_LEADER) return;
     node("fireBtn").get<Label>("keyLabel").setText(GetLanByKey("弹劾按钮"));

@@ -97,7 +97,7 @@ void askForMembers(Gives<Players> done, int64_t allianceId, Failed failed, Reque
     msg::QueryUserInfoReq req;
     req.set_alliance_id(allianceId);
     req.set_max_count(rules::ALLIANCE_MEMBERS);
-    auto show = whileValid(done, [done](const msg::QueryUserInfoResp& resp) {
+    auto show = atAnyTime([done](const msg::QueryUserInfoResp& resp) {
         Players members(resp.players().begin(), resp.players().end());
         sortMembers(members);
         done(members);
@@ -109,9 +109,7 @@ void askForApplications(Gives<Applications> done, Failed failed, RequestHelper::
     msg::QueryApplyJoinReq req;
     req.set_alliance_id(AllianceDataHelper::getAllianceId());
     auto count = [](const msg::QueryApplyJoinResp& resp) { NotifyModifyNum::setApplyNum(resp.applies_size()); };
-    auto show = whileValid(done, [done](const msg::QueryApplyJoinResp& resp) {
-        done({resp.applies().begin(), resp.applies().end()});
-    });
+    auto show = atAnyTime([done](const msg::QueryApplyJoinResp& resp) { done({resp.applies().begin(), resp.applies().end()}); });
     sendRequest(msg::REQUEST_QUERY_APPLY_JOIN, req, {.onData = count, .onView = show, .onError = std::move(failed)}, mode);
 }
 
@@ -259,8 +257,8 @@ void adjustLevel(Gives<int> done, const msg::PlayerInfo& member, int rank) {
     req.set_member_id(member.player_id());
     req.set_level(rank);
     auto tell = [rank, name = member.name()] { RewardTip(rules::Notice::memberRank, name, getLvNameByLv(rank)); };
-    auto ranked = whileValid(done, [done, rank] { done(rank); });
-    auto refused = whileValid(done, [done](int result) {
+    auto ranked = atAnyTime([done, rank] { done(rank); });
+    auto refused = atAnyTime([done](int result) {
         if (result == rules::notAMember) done(0);
     });
     ask(msg::REQUEST_ADJUST_LEVEL, req, tell, ranked, refused);
@@ -269,7 +267,7 @@ void adjustLevel(Gives<int> done, const msg::PlayerInfo& member, int rank) {
 void fireMember(Done done, int64_t memberId) {
     auto req = fromPlayer<msg::FireMemberReq>();
     req.set_member_id(memberId);
-    auto refused = whileValid(done, [done](int result) {
+    auto refused = atAnyTime([done](int result) {
         if (result == rules::notAMember) done();  // the member has already left
     });
     ask(

@@ -33,7 +33,7 @@ void JoinAlliHelper::ApplyAlliance(ExpiringCallback<bool> done, int64_t alliance
     };
     sendRequest(msg::REQUEST_APPLY_JOIN_ALLI, req,
                 {.onData = book,
-                 .onView = whileValid(done, [done](const auto& resp) { done(resp.apply()); }),
+                 .onView = atAnyTime([done](const auto& resp) { done(resp.apply()); }),
                  .onError = std::move(refused),
                  .wording = ofHimself},
                 silent ? RequestHelper::SILENT : RequestHelper::HOLD_PAGE);
@@ -57,9 +57,7 @@ void InviteAlliHelper::QueryInvite(ExpiringCallback<const std::vector<msg::Allia
     msg::QueryInviteReq req;
     req.set_user_id(UserData::getUserId());
     auto count = [](const msg::QueryInviteResp& resp) { NotifyModifyNum::setInviteNum(resp.invites_size()); };
-    auto show = whileValid(done, [done](const msg::QueryInviteResp& resp) {
-        done({resp.invites().begin(), resp.invites().end()});
-    });
+    auto show = atAnyTime([done](const msg::QueryInviteResp& resp) { done({resp.invites().begin(), resp.invites().end()}); });
     sendRequest(msg::REQUEST_QUERY_ALLI_INVITE, req, {.onData = count, .onView = show, .onError = std::move(failed)});
 }
 

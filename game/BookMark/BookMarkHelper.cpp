@@ -28,8 +28,7 @@ void send(msg::Request<Req, Resp> request, Req req, const Bookmark& mark, const 
         RewardTipDialog::add(GetLanByKey("收藏"), GetLanByKey(toast), iconOf(mark.type));
         ended(true);
     };
-    RequestHelper::sendRequest(request, fromPlayer(req),
-                               {.onData = book, .onError = whileValid(ended, [ended](int) { ended(false); })});
+    RequestHelper::sendRequest(request, fromPlayer(req), {.onData = book, .onError = atAnyTime([ended](int) { ended(false); })});
 }
 
 }  // namespace

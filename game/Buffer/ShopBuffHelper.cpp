@@ -88,7 +88,7 @@ bool removeShieldBuff() {
 
 }  // namespace ShopBuffHelper
 
-void useBufferItem(int itemId, DialogCallback use) {
+void useBufferItem(int itemId, ExpiringCallback<> use) {
     const BuffItem *item = rules::buffList.find(itemId), *lost = findLost(itemId);
     if (!item || !lost) return use();
     commonDialog(GetLanByKey("提示"), whatIsLost(*item, *lost),

@@ -25,4 +25,4 @@ bool removeShieldBuff();  // ends the truce or newbie protection; false if there
 }  // namespace ShopBuffHelper
 
 // Calls `use`, which uses a buff item, but asks the player first if that would end a running buff. Every use goes through it.
-void useBufferItem(int itemId, DialogCallback use);
+void useBufferItem(int itemId, ExpiringCallback<> use);

@@ -44,7 +44,7 @@ void CasinoRequest::tellPrize(const rules::WeightedPrize& prize) {
 void CasinoRequest::getCasionBox(ExpiringCallback<int> done) {
     auto req = fromPlayer<msg::CasinoBoxTypeReq>();
     RequestHelper::sendRequest(msg::REQUEST_CASINO_TYPE_ID, req,
-                               {.onView = whileValid(done, [done](const auto& resp) { done(resp.boxtype()); })});
+                               {.onView = atAnyTime([done](const auto& resp) { done(resp.boxtype()); })});
 }
 
 void CasinoRequest::openChests(int mode, rules::CasinoBoxType type, ExpiringCallback<const std::vector<rules::Amount>&> show) {
@@ -62,5 +62,5 @@ void CasinoRequest::openChests(int mode, rules::CasinoBoxType type, ExpiringCall
         show(contents);
     };
     RequestHelper::sendRequestPurely(msg::REQUEST_CASINO_BOX_ID, req,
-                                     {.onData = book, .onError = whileValid(show, [show](int) { show({}); })});
+                                     {.onData = book, .onError = atAnyTime([show](int) { show({}); })});
 }

@@ -70,10 +70,10 @@ void ChatPanel::openChat() {
     CCPanelManager::popByName("NewsWebViewPanel");
     if (!GuideController::canOpenChatPanel()) return;
     if (!UserData::checkUserNameValid() && ItemData::hasChangeNameItem())
-        return commonDialog2(GetLanByKey("提示"), GetLanByKey("请先更改昵称,才能进入聊天室."), [] {
-            GameLayerPanel::closeAllPanel();
-            RenamePanel::open({rules::renameItemOf(rules::PlayerName)});
-        });
+        return commonDialog2(GetLanByKey("提示"), GetLanByKey("请先更改昵称,才能进入聊天室."), atAnyTime([] {
+                                 GameLayerPanel::closeAllPanel();
+                                 RenamePanel::open({rules::renameItemOf(rules::PlayerName)});
+                             }));
     if (shown == CHAT_ROOM_TYPE_ALLIANCE && !AllianceDataHelper::haveJoinedAlliance()) GameLayerPanel::closeAllPanel();
     ChatMainPanel::open(shown);
 }

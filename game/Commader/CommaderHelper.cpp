@@ -200,7 +200,7 @@ void checkCommander(int64_t userId, ExpiringCallback<const msg::HeroSummaryInfo&
     req.set_user_id(userId);
     RequestHelper::sendRequest(
         msg::REQUEST_COMMADER_CHECK, req,
-        {.onView = whileValid(told, [told](auto& resp) { told(resp.hero_summary_info()); }), .onError = std::move(failed)});
+        {.onView = atAnyTime([told](auto& resp) { told(resp.hero_summary_info()); }), .onError = std::move(failed)});
 }
 
 std::string smallAvatar(int heroId) { return fillText("commanderAvatar_%d_s.png", knownAvatar(heroId)); }

@@ -3,9 +3,9 @@
 //
 //     PagedList<msg::AllianceInfo> alliances;                                                      // a member of the screen
 //     alliances.setup(node<TableView>("list"), &msg::AllianceInfo::id, [](Node& cell, const msg::AllianceInfo& row) { ... });
-//     alliances.load([this](int page, auto reply) {
-//         RequestHelper::sendRequestPurely(..., {.onView = whileOpen([=](auto& resp) { reply.rows(resp.alliances(), more); }),
-//                                                .onError = whileOpen([=](int) { reply.failed(); }),
+//     alliances.load([](int page, auto reply) {
+//         RequestHelper::sendRequestPurely(..., {.onView = atAnyTime([=](auto& resp) { reply.rows(resp.alliances(), more); }),
+//                                                .onError = atAnyTime([=](int) { reply.failed(); }),
 //                                                .isHandled = RequestHelper::isNoConnection});
 //     });
 #pragma once

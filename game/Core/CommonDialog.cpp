@@ -3,17 +3,17 @@
 
 using CommonDialog::Content, CommonDialog::show;
 
-void commonDialog(std::string title, std::string text, ExpiringCallback<> onConfirm, DialogCallback onCancel,
+void commonDialog(std::string title, std::string text, ExpiringCallback<> onConfirm, ExpiringCallback<> onCancel,
                   DialogButtons buttons) {
     show({Content::question, std::move(title), std::move(text), std::move(onConfirm), std::move(onCancel), std::move(buttons)});
 }
-void commonDialog2(std::string title, std::string text, DialogCallback onClose) {
+void commonDialog2(std::string title, std::string text, ExpiringCallback<> onClose) {
     show({Content::notice, std::move(title), std::move(text), std::move(onClose), {}, {}});
 }
 void passingNotice(std::string title, std::string text, ExpiringCallback<> matter) {
     show({Content::notice, std::move(title), std::move(text), {}, std::move(matter), {}});
 }
-void commonDialog3(std::string title, std::string text, DialogCallback onOk) {
+void commonDialog3(std::string title, std::string text, ExpiringCallback<> onOk) {
     show({Content::forced, std::move(title), std::move(text), std::move(onOk), {}, {}});
 }
 

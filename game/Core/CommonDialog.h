@@ -11,17 +11,15 @@
 #include "game/Core/Expiring.h"
 #include "game/Core/Hook.h"
 
-using DialogCallback = Callback<>;
-
 struct DialogButtons {
     std::string confirm{}, cancel{};  // captions in place of the usual ones
 };
 
-void commonDialog(std::string title, std::string text, ExpiringCallback<> onConfirm, DialogCallback onCancel = {},
+void commonDialog(std::string title, std::string text, ExpiringCallback<> onConfirm, ExpiringCallback<> onCancel = {},
                   DialogButtons buttons = {});
-void commonDialog2(std::string title, std::string text, DialogCallback onClose = {});  // a notice with an OK button
-void passingNotice(std::string title, std::string text, ExpiringCallback<> matter);    // closes when `matter` is invalid
-void commonDialog3(std::string title, std::string text, DialogCallback onOk = {});     // a persistent notice; see Screen.h
+void commonDialog2(std::string title, std::string text, ExpiringCallback<> onClose = {});  // a notice with an OK button
+void passingNotice(std::string title, std::string text, ExpiringCallback<> matter);        // closes when `matter` is invalid
+void commonDialog3(std::string title, std::string text, ExpiringCallback<> onOk = {});     // a persistent notice; see Screen.h
 
 // Returns `refused`. If it is true, first shows a notice with the reason; `why` is a text key.
 bool refuseIf(bool refused, const char* why);
@@ -31,7 +29,7 @@ namespace CommonDialog {
 struct Content {
     enum Kind { question, notice, forced } kind;
     std::string title, text;
-    DialogCallback onConfirm, onCancel;
+    ExpiringCallback<> onConfirm, onCancel;
     DialogButtons buttons;
 };
 inline Hook<void(Content)> show;

@@ -22,6 +22,6 @@ void combine(COMBINE_TYPE kind, int id, int64_t batch, Done done);
 
 void embedGem(int64_t instanceId, int socket, int gemId, Done done);
 void removeGem(int64_t instanceId, int socket, const ItemCost& item, Done done);  // without an item, the medal is destroyed
-void decompose(int64_t instanceId, ExpiringCallback<rules::Amount> done);
+void decompose(int64_t instanceId, ExpiringCallback<rules::Amount> done);         // `done` gets the material
 
 }  // namespace ForgeRequest

@@ -106,7 +106,7 @@ void UseOneMoreItem(int itemId, int count, Done done, const char* sound) {
 }
 
 void ItemBuyAndUse(int itemId, Done done, const char* sound) {
-    if (mayUse(itemId)) whenAffordable(itemId, [=, item = ItemData::costOf(itemId)] { sendUse(item, done, sound); });
+    if (mayUse(itemId)) whenAffordable(itemId, atAnyTime([=, item = ItemData::costOf(itemId)] { sendUse(item, done, sound); }));
 }
 
 void ItemBuyNotUse(int itemId, Done done, const char* sound) {
@@ -116,10 +116,10 @@ void ItemBuyNotUse(int itemId, Done done, const char* sound) {
         tellPurchase(getItem(itemId), 1);
         AudioProxy::playEffect(sound);
     };
-    confirmPayment(getItem(itemId).price, [=] { send({itemId}, false, book, done); });
+    confirmPayment(getItem(itemId).price, atAnyTime([=] { send({itemId}, false, book, done); }));
 }
 
-void confirmPayment(int64_t price, DialogCallback pay) {
+void confirmPayment(int64_t price, ExpiringCallback<> pay) {
     if (!ensureGold(price)) return;
     if (SetHelper::isPayTipOn() && price >= constant(rules::Constant::goldProtect))
         commonDialog(GetLanByKey("提示"), GetLanByKey("您确认支付么?"),
@@ -127,7 +127,7 @@ void confirmPayment(int64_t price, DialogCallback pay) {
     else pay();
 }
 
-void whenAffordable(int itemId, DialogCallback spend) {
+void whenAffordable(int itemId, ExpiringCallback<> spend) {
     if (ItemData::getItemNumber(itemId) > 0) spend();
     else confirmPayment(getItem(itemId).price, std::move(spend));
 }

@@ -20,7 +20,7 @@ void ItemBuyAndUse(int itemId, Done done = {}, const char* sound = rules::AudioC
 void ItemBuyNotUse(int itemId, Done done = {}, const char* sound = rules::AudioConfig::buySuccess);
 
 // Offers the store if there is too little gold. A large sum needs a confirmation, if the player has set that.
-void confirmPayment(int64_t price, DialogCallback pay);
-void whenAffordable(int itemId, DialogCallback spend);  // runs `spend` at once for an owned item, else by `confirmPayment`
+void confirmPayment(int64_t price, ExpiringCallback<> pay);
+void whenAffordable(int itemId, ExpiringCallback<> spend);  // runs `spend` at once for an owned item, else by `confirmPayment`
 
 }  // namespace ItemRequest

@@ -72,7 +72,7 @@ namespace ItemUse {
 void fromBag(int itemId, Done done) {
     if (!ItemData::getItemNumber(itemId))
         return commonDialog2(GetLanByKey("提示"), "Errors in your package, please reopen it.",
-                             [] { CCPanelManager::popByName("ItemMainPanel"); });
+                             atAnyTime([] { CCPanelManager::popByName("ItemMainPanel"); }));
     const auto& item = rules::getItem(itemId);
     switch (item.kind) {
         case Kind::commanderChange:

@@ -30,7 +30,7 @@ void setDisplayName(const std::string& user, int serverId) {
 
 void restartGame() {
     if (Phone::kind() == Phone::android) return Phone::call(UserData::changePackageName("Vosk") + ".restartGame", {});
-    commonDialog3(GetLanByKey("提示"), GetLanByKey("请重新登录游戏"), [] { Phone::call("exitGame", {}); });
+    commonDialog3(GetLanByKey("提示"), GetLanByKey("请重新登录游戏"), atAnyTime([] { Phone::call("exitGame", {}); }));
 }
 
 // Restarts the game with the phone's account, which may have changed.

@@ -27,7 +27,7 @@ void getRewardInfo(ExpiringCallback<std::optional<Claim>> ended) {
                     !getLeftClaimTimes() && rules::isMilestone(UserData::getContinuesDays())});
     };
     RequestHelper::sendRequest(msg::REQUEST_CLAIM_CONTINOUS_REWARD, {},
-                               {.onData = apply, .onError = whileValid(ended, [ended](int) { ended({}); })});
+                               {.onData = apply, .onError = atAnyTime([ended](int) { ended({}); })});
 }
 
 }  // namespace LoginRewardHelper

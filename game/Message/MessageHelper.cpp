@@ -34,7 +34,7 @@ void ask(Board board, ExpiringCallback<std::vector<Post>> done, ExpiringCallback
         req.set_alliance_id(board.id);
         sendRequest(msg::REQUEST_QUERY_COMMENT, req,
                     {.onData = read,
-                     .onView = whileValid(done, [done](const auto& resp) { done(newestFirst(resp.comments())); }),
+                     .onView = atAnyTime([done](const auto& resp) { done(newestFirst(resp.comments())); }),
                      .onError = failed},
                     mode);
     } else {
@@ -42,7 +42,7 @@ void ask(Board board, ExpiringCallback<std::vector<Post>> done, ExpiringCallback
         req.set_user_id(board.id);
         sendRequest(msg::REQUEST_QUERY_USER_COMMENTS, req,
                     {.onData = read,
-                     .onView = whileValid(done, [done](const auto& resp) { done(newestFirst(resp.comment_info())); }),
+                     .onView = atAnyTime([done](const auto& resp) { done(newestFirst(resp.comment_info())); }),
                      .onError = failed},
                     mode);
     }
@@ -87,13 +87,13 @@ void add(Board board, const std::string& text, ExpiringCallback<const Post&> don
         req.set_alliance_id(board.id);
         req.set_comment(text);
         sendRequest(msg::REQUEST_ADD_COMMENT, req,
-                    {.onView = whileValid(done, [done](const auto& resp) { done(Post(resp.comment())); })});
+                    {.onView = atAnyTime([done](const auto& resp) { done(Post(resp.comment())); })});
     } else {
         msg::AddCommentReq req;
         req.set_user_id(board.id);
         req.set_comment(text);
         sendRequest(msg::REQUEST_ADD_USER_COMMENTS, req,
-                    {.onView = whileValid(done, [done](const auto& resp) { done(Post(resp.comment_info())); })});
+                    {.onView = atAnyTime([done](const auto& resp) { done(Post(resp.comment_info())); })});
     }
 }
 

@@ -21,7 +21,7 @@ constexpr int HELP = 93;
 
 class PrisonExecutePanel : public Dialog {
  public:
-    PrisonExecutePanel(int heroId, DialogCallback confirmed)
+    PrisonExecutePanel(int heroId, ExpiringCallback<> confirmed)
         : Dialog("PrisonExecutePanel"), heroId(heroId), confirmed(std::move(confirmed)) {}
 
  private:
@@ -36,7 +36,7 @@ class PrisonExecutePanel : public Dialog {
     }
 
     const int heroId;
-    const DialogCallback confirmed;
+    const ExpiringCallback<> confirmed;
 };
 
 const char* whyNoExecution(const msg::PrisonHero& prisoner) {
@@ -50,7 +50,7 @@ const char* whyNoExecution(const msg::PrisonHero& prisoner) {
 PrisonWindowPanel::PrisonWindowPanel(int64_t playerId)
     : CommonTopPanel("PrisonWindowPanel", GetLanByKey("监狱")), playerId(playerId) {}
 
-DialogCallback PrisonWindowPanel::withPrisoner(void (PrisonWindowPanel::*act)(const msg::PrisonHero&)) {
+ExpiringCallback<> PrisonWindowPanel::withPrisoner(void (PrisonWindowPanel::*act)(const msg::PrisonHero&)) {
     return whileOpen([this, act] {
         if (const auto* prisoner = PrisonHelper::getPrisoner(playerId)) (this->*act)(*prisoner);
     });

@@ -18,7 +18,7 @@ class PrisonWindowPanel : public CommonTopPanel {
  private:
     void setup() override;
     void refresh() override;
-    DialogCallback withPrisoner(void (PrisonWindowPanel::*act)(const msg::PrisonHero&));
+    ExpiringCallback<> withPrisoner(void (PrisonWindowPanel::*act)(const msg::PrisonHero&));
     void askToExecute(const msg::PrisonHero& prisoner);
     void execute(const msg::PrisonHero& prisoner);
     void release(const msg::PrisonHero& prisoner);

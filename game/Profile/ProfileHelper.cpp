@@ -80,7 +80,7 @@ void ProfileHelper::QueryUserStatus(ExpiringCallback<std::vector<ProfileStat>> d
                                     ExpiringCallback<int> failed) {
     msg::QueryUserStatusReq req;
     req.set_user_id(userId);
-    auto show = whileValid(done, [=](const auto& status) { done(statsOf(status, userId == UserData::getUserId())); });
+    auto show = atAnyTime([=](const auto& status) { done(statsOf(status, userId == UserData::getUserId())); });
     RequestHelper::sendRequest(msg::REQUEST_QUERY_USER_STATUS, req, {.onView = show, .onError = std::move(failed)});
 }
 

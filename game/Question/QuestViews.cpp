@@ -31,7 +31,7 @@ void addRewardLines(Node& column, const std::vector<QuestHelper::RewardLine>& li
     }
 }
 
-void refuse(int kind, Wish wish, DialogCallback leave) {
+void refuse(int kind, Wish wish, ExpiringCallback<> leave) {
     constexpr const char* withoutAlliance[] = {"加入联盟后,才能开始任务", "加入联盟后,才能领取任务",
                                                "你当前没有联盟,请加入联盟后再次尝试!"};
     constexpr const char* withoutVip[] = {"激活VIP后,才能开始任务", "激活VIP后,才能领取任务", "VIP已经过期,请激活VIP后再次尝试!"};

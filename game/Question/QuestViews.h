@@ -14,7 +14,7 @@ void addRewardLines(engine::Node& column, const std::vector<QuestHelper::RewardL
 
 // Tells the player what timed quests of this kind need: an alliance or VIP. If the player confirms, `leave` runs.
 enum class Wish { start, claim, pay };
-void refuse(int kind, Wish wish, DialogCallback leave);
+void refuse(int kind, Wish wish, ExpiringCallback<> leave);
 void showWhatUnlocks(int kind);  // leads to what is missing
 
 }  // namespace QuestViews

@@ -67,9 +67,8 @@ void NameField::judge() {
     msg::QueryNameValidReq req;
     req.set_name(name());
     req.set_name_type(nameType);
-    RequestHelper::sendRequestPurely(
-        msg::REQUEST_QUERY_NAME_VALID, req,
-        {.onView = whileValid(answered, [answered](const auto&) { answered(0); }), .isHandled = isHandled});
+    RequestHelper::sendRequestPurely(msg::REQUEST_QUERY_NAME_VALID, req,
+                                     {.onView = atAnyTime([answered](const auto&) { answered(0); }), .isHandled = isHandled});
 }
 
 void NameField::show(State now, const std::string& tip) {

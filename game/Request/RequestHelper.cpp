@@ -265,7 +265,7 @@ void endGame(const std::string& why) {
     cleanup();
     setReconnectEnabled(false);
     SocketClient::get().disconnect();
-    commonDialog3(GetLanByKey("提示"), why, relogin);
+    commonDialog3(GetLanByKey("提示"), why, atAnyTime([] { relogin(); }));
 }
 bool hasEnded() { return ended; }
 

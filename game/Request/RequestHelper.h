@@ -44,8 +44,8 @@ struct Handler {
     ExpiringCallback<const Resp&> onView{};
     std::function<void()> onRollBackData{};
     ExpiringCallback<int> onError{};  // gets the result
-    // Returns true if the caller has handled this error: then there is no message, and no retry. Unlike `onView` and
-    // `onError`, it also runs after the page has closed.
+    // Returns true if the caller has handled this error: then there is no message, and no retry. The compiler
+    // does not check this one: it also runs after the page has closed.
     std::function<bool(int result)> isHandled{};
     Wording wording{};
 };

@@ -134,7 +134,7 @@ TEST_F(Buffs, AskThePlayerBeforeTheyReplaceOthers) {
         shown.clear();
         ShopBuffHelper::buyShopBuf(running, int64_t(NOON));
         bool used = false;
-        useBufferItem(next, [&used] { used = true; });
+        useBufferItem(next, atAnyTime([&used] { used = true; }));
         EXPECT_EQ(used, !question) << next;
         EXPECT_NE(shown.find(question ? question : ""), std::string::npos) << shown;
         ShopBuffHelper::buyShopBuf(next, int64_t(NOON));

@@ -52,7 +52,7 @@ using TutorialSpotlight = Dialogs;
 
 TEST_F(Dialogs, RunOnlyOneCallbackIfSeveralButtonsArePressed) {
     int confirmed = 0, cancelled = 0;
-    commonDialog("title", "text", atAnyTime([&] { ++confirmed; }), [&] { ++cancelled; });
+    commonDialog("title", "text", atAnyTime([&] { ++confirmed; }), atAnyTime([&] { ++cancelled; }));
     advance(.3);
     press("CommonTipDialog2/racallBtn", 1);
     press("CommonTipDialog2/detailsBtn", 2);
@@ -111,11 +111,11 @@ TEST_F(TutorialSpotlight, BlocksTapsInAWindowThatHasGrown) {
 
 TEST_F(Dialogs, CloseOneAtATimeBeginningWithTheNewest) {
     std::string closed;
-    commonDialog2("title", "A", [&] { closed += "A"; });
-    commonDialog2("title", "B", [&] {
-        closed += "B";
-        commonDialog2("title", "C", [&] { closed += "C"; });
-    });
+    commonDialog2("title", "A", atAnyTime([&] { closed += "A"; }));
+    commonDialog2("title", "B", atAnyTime([&] {
+                      closed += "B";
+                      commonDialog2("title", "C", atAnyTime([&] { closed += "C"; }));
+                  }));
     advance(.3);
     for (int i = 0; i < 3; ++i) {
         tap("CommonTipDialog3/okBtn");
@@ -150,7 +150,7 @@ TEST_F(Dialogs, AreRemovedIfTheirSetupThrows) {
 TEST_F(Dialogs, StayClosedWhenTheirSceneReturns) {
     auto& scene = *CCSceneManager::getRunningScene();
     size_t before = scene.children().size();
-    commonDialog2("title", "text", [] { CCSceneManager::push(engine::make<engine::Node>(), MAP_SCENE); });
+    commonDialog2("title", "text", atAnyTime([] { CCSceneManager::push(engine::make<engine::Node>(), MAP_SCENE); }));
     advance(.3);
     tap("CommonTipDialog3/okBtn");
     CCSceneManager::pop();

@@ -50,7 +50,7 @@ void playerBuyItem(Gives<int> bought, int itemId, int num, int64_t loyaltyPrice)
     };
     sendRequest(msg::REQUEST_ALLI_MEMBER_BUY_ITEM, order(itemId, num),
                 {.onData = book,
-                 .onView = whileValid(bought, [bought](const auto& resp) { bought(resp.item_num()); }),
+                 .onView = atAnyTime([bought](const auto& resp) { bought(resp.item_num()); }),
                  .wording = {{rules::tooFewItems, SOLD_OUT}}});
 }
 
@@ -60,7 +60,7 @@ void LeaderBuyItem(Gives<int> bought, int itemId, int num, int64_t honourPrice) 
         buyItemTip(itemId, rules::Notice::shopBought);
     };
     sendRequest(msg::REQUEST_ALLI_LEADER_BUY_ITEM, order(itemId, num),
-                {.onData = book, .onView = whileValid(bought, [bought](const auto& resp) { bought(resp.item_num()); })});
+                {.onData = book, .onView = atAnyTime([bought](const auto& resp) { bought(resp.item_num()); })});
 }
 
 void MarkItem(Gives<msg::QueryAllianceCatalogResp> done, int itemId, bool wasMarked) {

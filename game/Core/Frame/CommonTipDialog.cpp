@@ -42,7 +42,7 @@ void CommonTipDialog::setup() {
     }
 }
 
-void CommonTipDialog::answer(std::string_view button, DialogCallback action, const std::string& words) {
+void CommonTipDialog::answer(std::string_view button, ExpiringCallback<> action, const std::string& words) {
     auto& pressed = node<engine::Button>(button);
     if (!words.empty()) pressed.setText(words);
     pressed.onClick(whileOpen([this, action = std::move(action)] {

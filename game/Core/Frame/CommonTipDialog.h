@@ -13,7 +13,7 @@ class CommonTipDialog : public Dialog {
 
  private:
     void setup() override;
-    void answer(std::string_view button, DialogCallback action, const std::string& words = {});
+    void answer(std::string_view button, ExpiringCallback<> action, const std::string& words = {});
 
     CommonDialog::Content content;
 };

@@ -90,8 +90,7 @@ void syncNext(int choice, const msg::NextQuestionResp& resp) {
 
 template <class Resp>
 RequestHelper::Handler<Resp> handlerFor(std::function<void(const Resp&)> apply, AnswerRequest::Ended ended) {
-    if (!ended) return {.onData = apply};
-    auto end = [ended](bool well) { return whileValid(ended, [ended, well](const auto&) { ended(well); }); };
+    auto end = [ended](bool well) { return atAnyTime([ended, well](const auto&) { ended(well); }); };
     return {.onData = apply, .onView = end(true), .onError = end(false)};
 }
 

@@ -22,6 +22,6 @@ void InvestHelper::invest(ExpiringCallback<int64_t> done) {
         UserData::increaseGold(resp.income_gold() - price);
         UserData::increaseInvestLevel();
     };
-    auto show = whileValid(done, [done](const msg::InvestResp& resp) { done(resp.income_gold()); });
+    auto show = atAnyTime([done](const msg::InvestResp& resp) { done(resp.income_gold()); });
     RequestHelper::sendRequest(msg::REQUEST_INVEST, req, {.onData = apply, .onView = show}, RequestHelper::HOLD_ALL);
 }
