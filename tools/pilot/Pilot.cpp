@@ -169,9 +169,11 @@ void Pilot::run(const std::string& text) {
     try {
         Screen* before = started ? FreshCopy::newest(WayHome::topScreen()) : nullptr;
         engine::Weak<engine::Node> page(before ? &before->layer() : nullptr);
-        auto isTouched = [&] { return std::ranges::any_of(touched, [&](auto& layer) { return layer.get() == page.get(); }); };
+        auto isTouched = [this](const Screen& screen) {
+            return std::ranges::any_of(touched, [&](auto& layer) { return layer.get() == &screen.layer(); });
+        };
         FreshCopy::Differences chosen;  // differences that the player caused before this command
-        bool isKnown = page && !isTouched();
+        bool isKnown = before && !isTouched(*before);
         if (page && bringsNews.contains(words[0]) && mayCompare(*before)) {
             chosen = FreshCopy::differences(*before, [this] { settle(); });
             isKnown = true;
@@ -181,7 +183,7 @@ void Pilot::run(const std::string& text) {
         Screen* now = started ? FreshCopy::newest(WayHome::topScreen()) : nullptr;
         bool stays = now && page && &now->layer() == page.get();
         if (stays && byHand.contains(words[0])) touched.push_back(page);
-        bool looks = bringsNews.contains(words[0]) ? stays && isKnown : words[0] == "shot" && now && !isTouched();
+        bool looks = bringsNews.contains(words[0]) ? stays && isKnown : words[0] == "shot" && now && !isTouched(*now);
         if (looks && mayCompare(*now)) compareWithFreshCopy(*now, chosen);
     } catch (const std::exception& error) {
         // Reports the error together with all complaints, since they may explain it.
@@ -582,6 +584,7 @@ void Pilot::open(const Words& words) {
 }
 
 void Pilot::shot(const Words& words) {
+    hand.rest();
     std::filesystem::create_directories(folders.shots);
     if (!engine::Stage::get().saveShot(folders.shots + "/" + argument(words, 1))) fail("no picture");
     if (!engine::Stage::get().isDrawCacheValid())

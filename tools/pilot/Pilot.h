@@ -51,10 +51,12 @@
 // overlap another text. Every label with a name must have a text: see assets/layouts/README.md.
 //
 // After `shot`, `pass` and `server`, the pilot compares the open page with a new copy of the page where it can, to find
-// outdated texts: see FreshCopy.h. Each page is compared once, and again after `membership` has changed.
+// outdated texts: see FreshCopy.h. Each page is compared once, and again after `membership` has changed. A page that the player
+// has used since it opened is compared only after `pass` and `server`.
 //
-// The pilot waits half a second after each tap, and after a page has opened or closed, like an experienced player. Use
-// `pass` for a longer pause, where the player must read something first.
+// Before each touch and each picture, the pilot waits until half a second after the last touch, and after a page or dialog has
+// opened or closed, like an experienced player. Use `pass` for a longer pause, where the player must read something first, or
+// where a toast would cover the picture.
 //
 // `start as NAME` takes a prepared player straight to the city, without splash and login. `start` alone shows the splash; then
 // use `enter` to wait until the player is in the city. `start as` and `enter` close the dialogs that greet the player, unless the
