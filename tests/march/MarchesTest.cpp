@@ -28,6 +28,10 @@ TEST_F(Marches, AreRefusedAtNoCostIfTheRulesForbidThem) {
         edit(req);
         return req;
     };
+    int center = server::maxLevel(*world->findPlayer(LIND), BUILDING_ID_STRONG_HOLD);
+    auto isTooStrong = [center](const TileContent& content) {
+        return content.kind == TileContent::rebel && information.at(content.rebelId).limitLevel > center;
+    };
     Troops some{{1, 100}};
     const std::pair<msg::DispatchTroopReq, int> cases[] = {
         {march(MARCH_ATTACK, city(VIKTOR), {{1, 6001}}), server::tooFewTroops},
@@ -43,6 +47,7 @@ TEST_F(Marches, AreRefusedAtNoCostIfTheRulesForbidThem) {
         {march(MARCH_OCCUPY, city(VIKTOR), some), server::placeTaken},
         {march(MARCH_OCCUPY, {1, 253, 253}, some), server::placeIsHeadquarters},
         {march(MARCH_MONSTER_ATTACK, find(TileContent::land), some), server::noSuchTarget},
+        {march(MARCH_MONSTER_ATTACK, find(isTooStrong), some), server::centerTooLow},
         {march(MARCH_REINFORCE, city(VIKTOR), some), server::alliesChanged},
         {march(MARCH_REINFORCE, city(NADIA), {{1, 5001}}), server::garrisonFull},
         {march(MARCH_REINFORCE, city(NADIA), some, true), server::noCommander},
@@ -57,6 +62,17 @@ TEST_F(Marches, AreRefusedAtNoCostIfTheRulesForbidThem) {
     for (const auto& [req, result] : cases) EXPECT_EQ(send(LIND, req), result) << req.ShortDebugString();
     EXPECT_EQ(atHome(LIND), 9500);
     EXPECT_TRUE(legs(LIND).empty());
+}
+
+TEST_F(Marches, AreLimitedInSizeAndNumber) {
+    constexpr int64_t LARGEST = 60000;
+    change(LIND, [](auto& player) { server::addTroops(player, 1, 2 * LARGEST); });
+    auto camp = [this](int64_t units) { return send(LIND, march(MARCH_OCCUPY, find(TileContent::land), {{1, units}})); };
+    EXPECT_EQ(camp(LARGEST + 1), server::marchTooLarge);
+    EXPECT_EQ(camp(LARGEST), 0);
+    EXPECT_EQ(camp(1), 0);
+    EXPECT_EQ(camp(1), 0);
+    EXPECT_EQ(camp(1), server::noMarchSlot);
 }
 
 TEST_F(Marches, CannotBeRecalledOrSpedUpByOtherPlayers) {
