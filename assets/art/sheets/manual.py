@@ -3,13 +3,13 @@ language."""
 import itertools
 
 from draw import *
-from sheets import alliance, buildings_icons, common, hud, icons, kingdom, map, map_rarities, marches, portraits, quests, units
+from sheets import alliance, buildings_icons, common, hud, icons, kingdom, map, marches, portraits, quests, units
 from solids import with_own_ids
 from things import thing
 
 SCALE = 1   # they are read at their own size, and all fit on few pages
 W, H = 720, 210
-SOURCES = alliance, buildings_icons, common, hud, icons, kingdom, map, map_rarities, marches, portraits, quests, units
+SOURCES = alliance, buildings_icons, common, hud, icons, kingdom, map, marches, portraits, quests, units
 PIECES = {name: frame for sheet in SOURCES for name, frame in sheet.frames().items()}
 uses = itertools.count()
 GROUNDS = {'land': ('#9dbb62', '#6f9445'), 'steel': ('#56646f', '#2c3741')}

@@ -1,4 +1,5 @@
-"""Everything that is common on the world map, on one page, so that one call draws it."""
+"""The land of the world map and everything that stands on it, on one page, so that one call draws it. Rare things are here, too:
+loading another page would delay a frame while the player scrolls."""
 import map_land as land, map_places as places
 from draw import *
 from map_land import on_tile
@@ -35,13 +36,14 @@ def ground():
 def standing():
     for n in range(1, 6):
         yield f'city_{n}', on_tile(places.city, n)
-    for n in range(1, 5):
         yield f'rebel_{n}', on_tile(places.rebels, n)
     for kind, draw in enumerate((places.fields, places.lumber, places.oil, places.steel), 1):
         yield f'{kind}', on_tile(draw)
     yield '0', on_tile(places.gold, False)
+    yield 'event_0', on_tile(places.gold, True)
     yield '5', on_tile(places.village, False)
     yield '5_water', on_tile(places.village, True)
+    yield 'headquarter_1', on_tile(places.headquarters, tiles=2)
 
 
 def pin(sign):
