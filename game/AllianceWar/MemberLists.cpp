@@ -7,7 +7,6 @@
 #include "game/AllianceWar/ResHelpChoosePanel.h"
 #include "game/BuildingsHelper/BuildingPanel.h"
 #include "game/Core/CCTranslater.h"
-#include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CommonDescPanel.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/BuildingDataHelper.h"

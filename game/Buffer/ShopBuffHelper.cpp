@@ -4,6 +4,7 @@
 
 #include "game/Buffer/BufferFactory.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
 #include "game/Core/State.h"
 #include "game/Core/System.h"
 #include "game/Request/RequestHelper.h"

@@ -1,7 +1,7 @@
 // The running buffs from the shop, and the newbie protection.
 #pragma once
 
-#include "game/Core/CommonDialog.h"
+#include "game/Core/Expiring.h"
 #include "proto/Rows.h"
 #include "rules/BuffPool.h"
 

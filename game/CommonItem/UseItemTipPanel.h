@@ -2,7 +2,7 @@
 // its price. It sends nothing: the caller sends its own request with the confirmed cost.
 #pragma once
 
-#include "game/Core/CommonDialog.h"
+#include "game/Core/Expiring.h"
 #include "game/Core/Frame/Dialog.h"
 #include "game/Data/ItemData.h"
 

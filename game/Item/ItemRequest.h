@@ -4,7 +4,7 @@
 
 #include <cstdint>
 
-#include "game/Core/CommonDialog.h"
+#include "game/Core/Expiring.h"
 #include "rules/AudioConfig.h"
 
 namespace ItemRequest {

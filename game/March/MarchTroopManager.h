@@ -9,7 +9,7 @@
 #include <string>
 #include <vector>
 
-#include "game/Core/CommonDialog.h"
+#include "game/Core/Expiring.h"
 #include "game/March/MarchTarget.h"
 #include "game/March/MarchTroop.h"
 

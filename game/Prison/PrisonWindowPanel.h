@@ -4,7 +4,7 @@
 
 #include <cstdint>
 
-#include "game/Core/CommonDialog.h"
+#include "game/Core/Expiring.h"
 #include "game/Core/Frame/CommonTopPanel.h"
 
 namespace msg {

@@ -5,6 +5,7 @@
 #include "engine/Sprite.h"
 #include "game/Common/Countdown.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
 #include "game/GameLayer/HudEntries.h"
 #include "game/Question/QuestHelper.h"
 

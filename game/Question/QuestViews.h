@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Node.h"
-#include "game/Core/CommonDialog.h"
+#include "game/Core/Expiring.h"
 #include "game/Question/QuestRewards.h"
 
 namespace QuestViews {
