@@ -8,6 +8,7 @@
 #include "engine/ScrollingText.h"
 #include "engine/Stage.h"
 #include "game/Core/BroadcastHelper.h"
+#include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Frame/Dialog.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/RewardTip.h"
@@ -39,17 +40,20 @@ void Tips::setup() {
     });
 }
 
-// Moves the toast above the newest dialog. If there is no space, removes it until that dialog is no longer the newest.
+// Moves the toast over the title of a page, or above the newest dialog. If there is no space, removes it until that dialog is no
+// longer the newest.
 void Tips::makeWay() {
     auto& all = Screen::all();
     auto top = std::find_if(all.rbegin(), all.rend(), [](Screen* screen) { return dynamic_cast<Dialog*>(screen); });
     Dialog* dialog = top == all.rend() ? nullptr : static_cast<Dialog*>(*top);
     if (waits && (!dialog || inTheWay.get() != &dialog->layer())) showToast();
-    if (!toast || !dialog) return layer().setPosition({0, 0});
+    Screen* page = CCPanelManager::top();  // perhaps in a scene below this one, as under the view of all kingdoms
+    engine::Vec2 home = page && page->layer().inScene() ? engine::Vec2{-40, 174} : engine::Vec2{};
+    if (!toast || !dialog) return layer().setPosition(home);
     constexpr float GAP = 6;
     float edge = dialog->top(), high = layer().size().h - toast->constraints()->top, low = high - toast->size().h;
-    float up = std::max(0.f, edge + GAP - low);
-    layer().setPosition({0, up});
+    float up = std::max(home.y, edge + GAP - low);
+    layer().setPosition({home.x, up});
     if (high + up < layer().size().h) return;
     waits = true;
     inTheWay = engine::Weak<engine::Node>(&dialog->layer());

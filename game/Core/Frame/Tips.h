@@ -4,7 +4,8 @@
 #include "game/Core/Frame/Screen.h"
 #include "game/Core/RewardTip.h"
 
-// Shows toasts, one at a time. A toast never covers the newest dialog: it moves above it, or waits if there is no space.
+// Shows toasts, one at a time. On a page, they cover the title, and if the text is long, also the top of the content. A toast
+// never covers the newest dialog: it moves above it, or waits if there is no space.
 class Tips : public Screen {
  public:
     Tips() : Screen("Tips") {}
