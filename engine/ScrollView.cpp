@@ -250,7 +250,7 @@ void ScrollView::update(float seconds) {
             left = {};
         }
         move(to - left);
-    } else if (barShown > 0) {
+    } else if (barShown > 0 && limit() != Vec2{} && onScreen()) {
         barShown = std::max(0.f, barShown - seconds * 2);
         redraw();
     }

@@ -33,7 +33,7 @@ class ScrollView : public Node {
 
     void setLocked(bool yes);  // the player cannot scroll; code still can
     void setBounce(bool yes) { bounces = yes; }
-    void setBar(std::string_view picture);  // picture of the scroll bar, which appears while the content moves
+    void setBar(std::string_view picture);  // picture of the scroll bar, which appears at first and while the content moves
     void setHighest(float points);          // makes the view as high as its content, up to this limit
 
     // With paging, the player scrolls from page to page; a page is as large as the view.
@@ -90,7 +90,7 @@ class ScrollView : public Node {
     bool dragging = false, locked = false, bounces = true, paging = false;
     int finger = 0, lastPage = 0, firstPage = 0;  // `lastPage`: last one given to the listener; `firstPage`: where the drag began
     Picture bar;
-    float barShown = 0, highest = 0;
+    float barShown = 3, highest = 0;
     std::function<void()> scrolled;
     std::function<void(int)> turned;
     std::function<void(Vec2)> tapped;
