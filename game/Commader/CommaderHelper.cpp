@@ -205,5 +205,6 @@ void checkCommander(int64_t userId, ExpiringCallback<const msg::HeroSummaryInfo&
 
 std::string smallAvatar(int heroId) { return fillText("commanderAvatar_%d_s.png", knownAvatar(heroId)); }
 std::string largeAvatar(int heroId) { return fillText("commanderAvatar_%d_b.png", knownAvatar(heroId)); }
+std::string captiveAvatar(int heroId) { return fillText("commanderAvatar_%d_captive.png", knownAvatar(heroId)); }
 
 }  // namespace CommaderHelper

@@ -42,5 +42,6 @@ rules::TimeLeft getLeftTimeForDead();  // the time left for a resurrection; 0 wh
 void checkCommander(int64_t userId, ExpiringCallback<const msg::HeroSummaryInfo&> told, ExpiringCallback<int> failed);
 std::string smallAvatar(int heroId);
 std::string largeAvatar(int heroId);
+std::string captiveAvatar(int heroId);  // as large, but without a smile
 
 }  // namespace CommaderHelper

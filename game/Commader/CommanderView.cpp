@@ -20,6 +20,11 @@ const char* roomOf(int heroState) {
     return heroState == rules::HERO_KILLED ? "commander_panel_executed_bg.png" : "commander_panel_bg.png";
 }
 
+std::string portraitOf(int heroId, int heroState) {
+    if (heroState == rules::HERO_CAUGHT) return CommaderHelper::captiveAvatar(heroId);
+    return heroState == rules::HERO_KILLED ? "commander_memorial.png" : CommaderHelper::largeAvatar(heroId);
+}
+
 void fitPictures(engine::Node& stage) {
     engine::Size space = stage.size();
     auto& room = stage.get("commanderBgSprite");
@@ -46,7 +51,7 @@ engine::Node& slot(engine::Node& stage, int number) { return stage.get(fillText(
 void show(engine::Node& stage, int heroId, int heroState) {
     stage.get<Sprite>("commanderBgSprite").setPicture(roomOf(heroState));
     auto& portrait = stage.get<Sprite>("petPhotoSprite");
-    portrait.setPicture(heroState == rules::HERO_KILLED ? "commander_memorial.png" : CommaderHelper::largeAvatar(heroId));
+    portrait.setPicture(portraitOf(heroId, heroState));
     if (!stage.find("measure")) {
         auto* measure = stage.make<Measure>();
         measure->setName("measure");

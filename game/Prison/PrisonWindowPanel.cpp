@@ -28,7 +28,7 @@ class PrisonExecutePanel : public Dialog {
     void setup() override {
         load("prisonExecutePanel.lyt");
         closeWith(confirmed);
-        node<engine::Sprite>("petPhoto").setPicture(CommaderHelper::largeAvatar(heroId));
+        node<engine::Sprite>("petPhoto").setPicture(CommaderHelper::captiveAvatar(heroId));
         node<Button>("okBtn").onClick([this] {
             close();
             commonDialog(GetLanByKey("提示"), GetLanByKey("是否处决该战俘?"), confirmed);

@@ -74,6 +74,7 @@ std::map<std::string, Names> placeholderValues() {
         {"chat_title_%d.png", titles},
         {"cityBuilding_%d_1.png", houses},
         {"commanderAvatar_%d_b.png", portraits},
+        {"commanderAvatar_%d_captive.png", portraits},
         {"commanderAvatar_%d_s.png", portraits},
         {"commonIcon_rank_%d.png", upTo(5)},
         {"headquarterIcon_hq_manage_%d.png", upTo(3)},

@@ -41,6 +41,7 @@ MOODS = {
     'smirk': Mood((.1, -2.5), 6, brows=(-.3, 1.5), frown=.5, lids=.5, cheeks=.3),
     'proud': Mood((-1.3, -1.8), 6, brows=(.2, .5), frown=.9, lids=.8),
     'firm': Mood((-.3, -1.7), 5.8, brows=(-.2, .5), frown=1.2, lids=.7, cheeks=1),
+    'grave': Mood((.8, .9), 5.2, frown=-.5, lids=.9),
     'wink': Mood((-1.9, -3), 6.8, teeth=3, brows=(1.4, -.6), cheeks=.8, wink=True),
 }
 

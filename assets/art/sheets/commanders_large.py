@@ -1,4 +1,6 @@
-"""The commanders at full size."""
+"""The commanders at full size, and how they look as captives."""
+from dataclasses import replace
+
 from draw import Frame, group, shadow
 from faces import COMMANDERS, bust
 
@@ -6,5 +8,6 @@ SCALE = 1.59   # for tall phones, which enlarge them; two just fit side by side,
 
 
 def frames():
-    return {f'commanderAvatar_{n}_b.png': Frame(320, 380, shadow(group(bust(person), 16, 8, 2.88), 6, 6, .4))
-            for n, person in enumerate(COMMANDERS, 1)}
+    captives = [replace(person, mood='grave') for person in COMMANDERS]
+    return {f'commanderAvatar_{n}_{kind}.png': Frame(320, 380, shadow(group(bust(person), 16, 8, 2.88), 6, 6, .4))
+            for kind, people in (('b', COMMANDERS), ('captive', captives)) for n, person in enumerate(people, 1)}
