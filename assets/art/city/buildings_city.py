@@ -1,5 +1,6 @@
-"""The civil buildings of the city: where people live, learn, trade, heal and remember."""
+"""The civil buildings of the city: where people live, learn, trade, repair and remember."""
 from buildings_parts import *
+from draw import icon
 
 STONE, PALE = '#d9cfb8', '#efe8d8'
 
@@ -120,18 +121,13 @@ def repair_centre(m, stage):
     marks(plate, 50, 8, 30, 26, '#ffffff')
     hall = m.box(14, 14, 4, 76, 58, 30, '#e6e9e6')
     for face, n in ((hall.left, 3), (hall.right, 2)):
-        band(face, 24, 3, '#d23c34')
+        band(face, 24, 3, '#e0a52e')
         band(face, 0, 2.5, '#7c868c')
         for k in range(n):
             shutter(face, face.width * (k + 0.14) / n, face.width * 0.72 / n, 17, '#8fa3b0', open_=(0.75, 0, 0.4)[k])
     m.vault(14, 14, 34, 76, 58, 12, '#c3ccd0', wall='#e6e9e6').strips[3].lines(4, opacity=0.2, upright=True)
-    mast = m.box(46, 36, 44, 14, 14, 8, '#f4f5f2')
-    for face in (mast.left, mast.right, mast.top):
-        face.draw(
-            '<path d="M5.2,-1.6h3.6v3.6" fill="none"/>'
-            '<path d="M5.4,-2h3.2v-2.4h2.4v-3.2H8.6V-10H5.4v2.4H3v3.2h2.4z" fill="#d23c34" '
-            'transform="translate(0,1.9)"/>'
-        )
+    sign = m.box(39, 31, 44, 24, 24, 5, '#e0a52e')
+    sign.top.draw(icon('spanner', 22, DARK, 1, -23))
     if stage >= 1:
         ward = m.box(94, 18, 4, 26, 52, 24, '#eef0ec')
         windows(ward.left, 3, 5, 5.5, 2, 10, glass=BLUE_GLASS, margin=2)

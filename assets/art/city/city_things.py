@@ -48,7 +48,7 @@ def tower(m):
     m.box(-5, -5, 48, 10, 9, 4, '#6c7a48')
 
 
-def gate(m, along='u'):
+def gate(m, along='u', lamps=True):
     """A gate between two towers; the street runs through below it."""
 
     def at(s, off, z, length, deep, h, colour):
@@ -73,7 +73,7 @@ def gate(m, along='u'):
     sign(face, 17, 4, 26, 8, '#2f5fa3', star(3.4))
     for k in range(7):
         at(-29 + k * 8.6, 9, 41, 5, 3, 5, lit(STONE, 0.1))
-    for s in (-26, 26):
+    for s in (-26, 26) if lamps else ():
         lamp(m, *((s, 16) if along == 'u' else (16, s)), 0, 16)
 
 

@@ -107,7 +107,7 @@ EPAULETTES = {
     'field commander': rank(GREY, RED, GILT, tower(69, GILT) + stars(GILT, 38, r=11), 'wide'),
     'senior colonel': rank(NAVY, GILT, GILT, stars(GILT, 78, 56, 34), 'waisted'),
     'mobile combat': rank(COFFEE, GILT, GILT, chevrons(GILT, 80, 66) + stars(GILT, 42, r=14), 'pointed'),
-    'courage': rank(RED, GILT, GILT, laurels(50, 62, 18, GILT) + stars(GILT, 62, r=16), 'wide'),
+    'courage': rank(RED, GILT, GILT, badge(50, 62, 18, GILT, 2), 'wide'),
     'general': rank(GILT, RED, SILVER, stars(SILVER, 76, 46, r=15), 'wide', zigzag(GILT)),
     'merit': rank(BLACK, GILT, GILT, bars(GILT, 82, 68, 54, 40), 'wide'),
     'supreme command': fringed(WHITE, RED, GILT, badge(50, 63, 14, GILT, 1))}

@@ -48,8 +48,8 @@ def wings(fill, **more):
 def emblem():
     """A star on a round shield, carried by steel wings."""
     steel = linear('#f2f6f8', '#9fb0bd', '#55636f')
-    red = radial('#e0553c', '#a3261a', '#5f120e', cx=.4, cy=.3, r=.8)
-    rings = (76, '#140c06'), (70, linear(*GOLD)), (58, '#3a1d08'), (55, red)
+    blue = radial('#5b8fd0', '#2c5592', '#14284a', cx=.4, cy=.3, r=.8)
+    rings = (76, '#140c06'), (70, linear(*GOLD)), (58, '#3a1d08'), (55, blue)
     disc = ''.join(circle(WIDTH / 2, 92, r, fill) for r, fill in rings)
     golden = star(WIDTH / 2, 92, 46, linear('#fffbe0', '#ffd04e', '#d98a1a'), stroke='#4a2a08', stroke_width=4)
     return shadow(wings(steel, stroke='#1a222a'), 5, 7, .6) + shadow(disc, 4, 5, .6) + golden

@@ -24,5 +24,5 @@ def icon(view):
 
 
 def frames():
-    views = {kind: view(kind, 0 if kind == 1 else 2) for kind in DRAWN} | {2: View(gate), 5: View(working_well)}
+    views = {kind: view(kind, 0 if kind == 1 else 2) for kind in DRAWN} | {2: View(gate, 'u', False), 5: View(working_well)}
     return {f'buildingIcon_building_{kind}.png': icon(view) for kind, view in views.items()}

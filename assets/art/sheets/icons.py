@@ -78,7 +78,7 @@ SMALL = '''
     event_alliance              allies                 -
     event_hard                  burning-skull          red
     bookmark_icon_1             handshake              green
-    bookmark_icon_2             targeting              red
+    bookmark_icon_2             swords                 red
 
     buff_1                      shield                 green
     buff_2                      dove                   blue

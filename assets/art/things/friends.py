@@ -1,13 +1,14 @@
 """Friends, allies and soldiers. Each picture is drawn in a 100 x 100 square."""
-from draw import group, lit, path
-from faces import COMMANDERS, PLAYERS, bust
+from draw import group, lit, path, tag
+from faces import COMMANDERS, PLAYERS, TAN, Person, bust
 from forms import GILT, RED, WHITE, badge, buttons, form
-from shapes import moved, oval, shade, strokes
+from shapes import moved, oval, shade, strokes, within
 
 
 def three(left, right, front):
-    """Three busts, one before the other two."""
-    return group(bust(left), 2, 3, .52) + group(bust(right), 46, 3, .52) + group(bust(front), 20, 19, .6)
+    """Three busts, one before the other two, cut off at the same height."""
+    people = group(bust(left), 0, 13, .55) + group(bust(right), 44, 13, .55) + group(bust(front), 20, 24, .59)
+    return tag('g', people, clip_path=within('M-9,-9 109,-9 109,90 -9,90Z'))
 
 
 def friends(colour): return three(PLAYERS[3], PLAYERS[0], PLAYERS[6])
@@ -38,10 +39,11 @@ def troops(colour):
 
 
 def rebel():
-    """A face behind a neckerchief."""
+    """A face behind a neckerchief, which no player can choose."""
+    person = Person(TAN, 'square', 'firm', 'broad', 'dark', hat='knitted cap', uniform='#6d7a86', coat='vest', honours='', rank=0)
     folds = strokes('M36,62 Q50,68 65,62 M42,74 Q50,77 59,73', shade(RED), 1.8)
     cloth = form('M30,52 C40,57 60,57 70,52 L70,64 C68,74 60,84 51,92 40,84 32,74 30,64Z', RED, folds)
-    return group(bust(COMMANDERS[10]) + cloth, 10, -2, .8)
+    return group(bust(person) + cloth, 10, -2, .8)
 
 
 def handshake(colour):

@@ -108,7 +108,7 @@ def stripes(colour):
     cloth = shade(colour, .45)
     patch = form('M14,6 86,6 86,62 50,88 14,62Z', cloth, stitches('M18,10 82,10 82,60 50,83 18,60Z', cloth))
     chevrons = ''.join(cord(f'M26,{y} 50,{y + 17} 74,{y}', GILT, 6.4) for y in (22, 36, 50))
-    return patch + badge(50, 21, 9, GILT) + chevrons
+    return patch + badge(50, 21, 9, GILT, 1) + chevrons
 
 
 def winged_heart(colour):

@@ -2,7 +2,7 @@
 import math
 
 from boots import furred
-from draw import circle, group, lit, mix, path, star
+from draw import circle, group, lit, mix, path
 from forms import (BLACK, BROWN, COFFEE, GILT, RED, SAND, SILVER, WALNUT, WHITE, badge, both, buttons, cord, crossed_out, form,
                    seam)
 from shapes import mirrored, oval, shade, strokes
@@ -69,7 +69,7 @@ def banner(colour):
 def bugle(colour):
     """A bugle with a banner: a call to attack."""
     fringe = strokes('M26,80 47,70 68,80', GILT, 7)
-    banner = form('M26,32 68,32 68,80 47,70 26,80Z', colour, fringe) + star(47, 50, 11, lit(GILT, .3))
+    banner = form('M26,32 68,32 68,80 47,70 26,80Z', colour, fringe) + badge(47, 53, 13, GILT, 1)
     loop = cord('M30,24 C14,24 14,44 30,44 L64,44 C76,44 76,24 64,24', GILT, 5)
     tube = cord('M6,24 66,24', GILT, 6.5) + form('M2,17 9,19 9,29 2,31Z', SILVER)
     bell = form('M58,19 C74,18 84,12 91,0 C100,10 100,38 91,48 84,36 74,30 58,29Z', GILT)
