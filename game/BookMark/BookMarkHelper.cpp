@@ -17,7 +17,7 @@ namespace {
 Loaded<std::vector<Bookmark>> marks;
 Synced<bool> known;
 
-const LoadFunction load{LoadFunction::BOOKMARKS, [](auto&) { fetch({}); }, true};
+const LoadFunction load{LoadFunction::BOOKMARKS, [](auto&) { fetch(); }, true};
 
 template <class Req, class Resp>
 void send(msg::Request<Req, Resp> request, Req req, const Bookmark& mark, const char* toast, std::function<void()> change,
@@ -33,14 +33,13 @@ void send(msg::Request<Req, Resp> request, Req req, const Bookmark& mark, const 
 
 }  // namespace
 
-void fetch(ExpiringCallback<> done, ExpiringCallback<int> failed) {
+void fetch(ExpiringCallback<int> failed) {
     if (*known) return;
-    auto book = [done = std::move(done)](const msg::GetMarkListResp& resp) {
+    auto book = [](const msg::GetMarkListResp& resp) {
         *known = true;
         marks->clear();
         for (const auto* list : {&resp.friend_marks(), &resp.unfriend_marks()})
             for (const auto& mark : *list) marks->push_back({mark.name(), mark.point(), mark.type()});
-        done();
     };
     RequestHelper::sendRequestPurely(msg::REQUEST_MARK_LIST, fromPlayer<msg::GetMarkListReq>(),
                                      {.onData = book, .onError = std::move(failed), .isHandled = RequestHelper::isNoConnection});
@@ -73,9 +72,9 @@ void edit(const Bookmark& mark, Ended ended) {
     send(msg::REQUEST_EDIT_MARK, req, mark, "编辑成功", change, std::move(ended));
 }
 
-void remove(const Bookmark& mark, Ended ended) {
+void remove(const Bookmark& mark) {
     auto change = [place = mark.point] { std::erase_if(*marks, [place](auto& other) { return other.point == place; }); };
-    send(msg::REQUEST_DEL_MARK, msg::DelMarkReq(), mark, "删除成功", change, std::move(ended));
+    send(msg::REQUEST_DEL_MARK, msg::DelMarkReq(), mark, "删除成功", change, {});
 }
 
 }  // namespace BookMarkHelper

@@ -18,8 +18,8 @@ struct Bookmark {
 
 namespace BookMarkHelper {
 
-// Does nothing, and calls neither function, if the bookmarks are loaded.
-void fetch(ExpiringCallback<> done, ExpiringCallback<int> failed = {});
+// Does nothing if the bookmarks are loaded.
+void fetch(ExpiringCallback<int> failed = {});
 const std::vector<Bookmark>& all();  // in the order of loading, new ones last
 const Bookmark* find(rules::Place place);
 bool isCountLimit();
@@ -29,6 +29,6 @@ std::string iconOf(int type);
 using Ended = ExpiringCallback<bool>;
 void add(const Bookmark& mark, Ended ended);
 void edit(const Bookmark& mark, Ended ended);
-void remove(const Bookmark& mark, Ended ended);
+void remove(const Bookmark& mark);
 
 }  // namespace BookMarkHelper

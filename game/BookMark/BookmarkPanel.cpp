@@ -18,7 +18,7 @@ BookmarkPanel::BookmarkPanel() : CommonTopPanel("BookmarkPanel", GetLanByKey("�
 void BookmarkPanel::setup() {
     load("bookmarkPanel.lyt");
     node<engine::Tabs>("tabs").switchToTab(0);
-    showLists();
+    refresh();  // before the request, whose failure hides empty lists
     fetch();
 }
 
@@ -28,10 +28,10 @@ void BookmarkPanel::fetch() {
     auto showSigns = [signs](int result) {
         for (auto& sign : signs) sign(result);
     };
-    BookMarkHelper::fetch(whileOpen([this] { showLists(); }), whileOpen(showSigns));
+    BookMarkHelper::fetch(whileOpen(showSigns));
 }
 
-void BookmarkPanel::showLists() {
+void BookmarkPanel::refresh() {
     for (auto [list, type] :
          {std::pair<const char*, int>{"all", 0}, {"friends", rules::FRIEND_MARK}, {"enemies", rules::ENEMY_MARK}}) {
         std::vector<Bookmark> marks = BookMarkHelper::all();
@@ -51,9 +51,7 @@ void BookmarkPanel::fillRow(Node& cell, const Bookmark& mark) {
         close();
         UIViewLayer::open<BookmarkTipPanel>(mark, BookmarkTipPanel::EDIT_TYPE);
     });
-    cell.get<Button>("deleteUnitBtn").onClick([this, mark] {
-        auto ended = whileOpen([this](bool) { showLists(); });
-        commonDialog(GetLanByKey("提示"), GetLanByKey("确认删除该标记吗?"),
-                     atAnyTime([mark, ended] { BookMarkHelper::remove(mark, ended); }));
+    cell.get<Button>("deleteUnitBtn").onClick([mark] {
+        commonDialog(GetLanByKey("提示"), GetLanByKey("确认删除该标记吗?"), atAnyTime([mark] { BookMarkHelper::remove(mark); }));
     });
 }

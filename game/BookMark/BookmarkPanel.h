@@ -11,7 +11,7 @@ class BookmarkPanel : public CommonTopPanel {
 
  private:
     void setup() override;
+    void refresh() override;
     void fetch();
-    void showLists();
     void fillRow(engine::Node& cell, const Bookmark& mark);
 };
