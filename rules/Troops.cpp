@@ -49,7 +49,7 @@ Resources getHealCost(Units troops) {
     return total;
 }
 
-double getHealTime(Units troops) { return sum(troopConfig, troops, &UnitKind::healTime); }
+double getHealTime(Units troops, double healSpeed) { return sum(troopConfig, troops, &UnitKind::healTime) / (1 + healSpeed); }
 
 double getTrainingTime(const UnitKind& unit, int64_t num, double trainingSpeed) {
     return unit.trainingTime * static_cast<double>(num) / (1 + trainingSpeed);

@@ -41,9 +41,9 @@ int64_t getMaxLoaded(Units troops, double loadBuff);
 // Returns the speed of the slowest kind; without troops, a default.
 int getMarchSpeed(Units troops);
 
-// The cost and the time of repairing damaged troops, before the repair speed buff. Those of level 1 take no time.
+// The cost and the time of repairing damaged troops. Those of level 1 take no time.
 Resources getHealCost(Units troops);
-double getHealTime(Units troops);
+double getHealTime(Units troops, double healSpeed);
 
 // The time to train a batch, and the most units in a batch: as many as `stock` can pay, but no more than `troopLimit`.
 double getTrainingTime(const UnitKind& unit, int64_t num, double trainingSpeed);

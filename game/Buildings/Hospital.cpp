@@ -61,7 +61,7 @@ void HospitalPanel::showChoice() {
     showResourceStrip(node("resClickNode"));
     showCosts(node("costs"), HospitalDataHelper::getCostRes());
     node<Label>("healNumberLabel").setText(numberAddThousandSeparator(chosen));
-    node<Label>("healTimeLabel").setText(CCTimeDate::secondToString(TroopRequest::getRepairTime()));
+    node<Label>("healTimeLabel").setText(CCTimeDate::secondToString(HospitalDataHelper::getHealTime()));
     showPrice(node<Button>("moneyBtn"), TroopRequest::getRepairPrice());
     for (const char* button : {"healBtn", "moneyBtn"}) node<Button>(button).setEnabled(chosen > 0);
 }

@@ -2,7 +2,6 @@
 
 #include <vector>
 
-#include "game/Buffer/BufferController.h"
 #include "game/ClientLog/LogProxy.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Data/BlockStateData/BlockStates.h"
@@ -129,11 +128,7 @@ void dismiss(int building, int type, int64_t num, Done done) {
         msg::REQUEST_DISMISS_WOUND, req, [=](auto&) { HospitalDataHelper::increaseHealUnitList(type, num, -1); }, done, tooMany);
 }
 
-double getRepairTime() {
-    return HospitalDataHelper::getHealTime() / (1 + BufferController::getEffectValueByOne(rules::BuffDescIdConfig::healSpeed));
-}
-
-int64_t getRepairPrice() { return JobRequests::priceOf(BlockStateConfig::HOSPITAL, getRepairTime()); }
+int64_t getRepairPrice() { return JobRequests::priceOf(BlockStateConfig::HOSPITAL, HospitalDataHelper::getHealTime()); }
 
 void repair(bool instant, Done done) {
     msg::HospitalHealRequest req;

@@ -15,7 +15,6 @@ void cancelTraining(int building);
 void dismiss(int building, int type, int64_t num, Done done);
 
 // These are about the selected wounded units; `cancelRepair` is about those under repair.
-double getRepairTime();
 int64_t getRepairPrice();  // in gold, for an immediate repair
 void repair(bool instant, Done done);
 void cancelRepair();

@@ -162,7 +162,8 @@ int64_t HospitalHealingPanel::most() const { return HospitalDataHelper::getMaxHe
 
 UnitBoard::Outlay HospitalHealingPanel::outlayOf(int64_t num) const {
     double speed = BufferController::getEffectValueByOne(rules::BuffDescIdConfig::healSpeed);
-    return {unit.heal * double(num), unit.healTime * double(num) / (1 + speed)};
+    const rules::Amount units[] = {{type, num}};
+    return {rules::getHealCost(units), rules::getHealTime(units, speed)};
 }
 
 void HospitalHealingPanel::setup() {

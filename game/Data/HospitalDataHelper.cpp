@@ -4,6 +4,7 @@
 #include <limits>
 
 #include "game/Buffer/BuffDataHelper.h"
+#include "game/Buffer/BufferController.h"
 #include "game/Core/State.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/TroopTrapData.h"
@@ -114,7 +115,9 @@ int64_t getHealNum() {
     return sum;
 }
 
-double getHealTime() { return rules::getHealTime(chosen()); }
+double getHealTime() {
+    return rules::getHealTime(chosen(), BufferController::getEffectValueByOne(rules::BuffDescIdConfig::healSpeed));
+}
 rules::Resources getCostRes() { return rules::getHealCost(chosen()); }
 
 double getMaxPoint() {

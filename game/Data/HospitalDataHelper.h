@@ -32,7 +32,7 @@ int64_t getMaxNumByResourceNum(int troopType);  // how many more the resources p
 
 int64_t getWoundedNum();
 int64_t getHealNum();
-double getHealTime();  // without buffs
+double getHealTime();
 rules::Resources getCostRes();
 
 double getMaxPoint();                                 // the capacity of the maintenance centers

@@ -113,7 +113,7 @@ int repair(World& world, Player& player, const msg::HospitalHealRequest& req, ms
     if (!maxLevel(player, rules::BUILDING_ID_HOSPITAL)) return requirementsMissing;
     std::vector<rules::Amount> units;
     for (const auto& unit : req.heal_unit()) units.push_back({unit.id(), unit.number()});
-    double time = rules::getHealTime(units) / (1 + buffsOf(player).one(Id::healSpeed));
+    double time = rules::getHealTime(units, buffsOf(player).one(Id::healSpeed));
     if (!changeResources(player, rules::getHealCost(units) * -1)) return tooFewResources;
     if (req.moneyflag())
         if (int refused = payForTime(world, player, BlockStateConfig::HOSPITAL, time, req, resp)) return refused;

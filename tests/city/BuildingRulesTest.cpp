@@ -232,7 +232,7 @@ TEST(TroopRules, CalculateTrainingLoadSpeedHealingAndPower) {
     EXPECT_EQ(getMaxLoaded(troops, 0.151), 806);
     EXPECT_EQ(getMarchSpeed(troops), 83333);
     EXPECT_EQ(getMarchSpeed({}), 133333);
-    EXPECT_EQ(getHealTime(troops), 0);
+    EXPECT_EQ(getHealTime(troops, 0), 0);
     EXPECT_EQ(getHealCost(troops), (Resources{2000, 2000, 0, 1500, 0}));
     troops = {{16, std::numeric_limits<int64_t>::max()}, {15, 10}};
     EXPECT_EQ(getPower(troopConfig, troops), std::numeric_limits<int64_t>::max());
