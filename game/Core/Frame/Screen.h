@@ -136,6 +136,6 @@ class Screen {
     std::shared_ptr<bool> opened = std::make_shared<bool>(false);
     Timers clock;
     bool loaded = false;    // whether the content has a layout; some screens first wait for the server
-    double age = 0;         // seconds since the last regular refresh, which runs once a second
+    double age = 0;         // seconds since the last regular refresh, which runs once a second; `OLD` while hidden
     unsigned revision = 0;  // `Pushes::revision` at the last refresh
 };

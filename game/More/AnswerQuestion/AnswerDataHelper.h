@@ -36,7 +36,7 @@ struct Contest {
 };
 const Contest& contest();
 
-bool isEventProcessing();  // whether the daily quiz is running
+bool isEventProcessing();  // whether the daily quiz is running; false until its data have arrived
 bool notJoinYet();
 bool hasFinishedTodayQuestion();
 bool canJoinQuestionEvent();
